@@ -1,0 +1,41 @@
+import { existsSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import { PASSWORD, accounts, newcomer } from './accounts.ts';
+import { createBackend } from './server.ts';
+import type { Sent } from './world.ts';
+
+const port = Number(process.env['PORT'] ?? 4200);
+// This machine alone, unless somebody wants to try the app on a phone in the same network (HOST=0.0.0.0).
+const host = process.env['HOST'] ?? '127.0.0.1';
+const dist = fileURLToPath(new URL('../dist', import.meta.url));
+const app = existsSync(`${dist}/index.html`) ? dist : undefined;
+
+const backend = createBackend({ app, control: true, deliver });
+try {
+  await backend.listen({ port, host });
+} catch (error) {
+  if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${port} is taken: stop what runs there, or choose another one with PORT=4300.`);
+  process.exit(1);
+}
+
+console.log(`\n  Tavrin  http://${host === '127.0.0.1' ? 'localhost' : host}:${port}\n`);
+if (!app) console.log('  The app is not built yet (npm run build): only the services answer.\n');
+console.log(`  Sign in with one of these phones and the password ${PASSWORD}:\n`);
+for (const { celular, nome, sobrenome, about } of Object.values(accounts)) {
+  console.log(`  ${phone(celular)}  ${`${nome} ${sobrenome}`.padEnd(21)} ${about}`);
+}
+const birth = newcomer.nascimentoData.split('-').reverse().join('/');
+console.log(`\n  Or create an account: any other phone; the passenger search finds RG ${newcomer.rg}, born ${birth}.`);
+console.log('  Codes and new passwords that would go out by SMS or WhatsApp appear here.\n');
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void backend.close());
+
+function deliver({ celular, tipoEnvio, codigo, senha }: Sent): void {
+  const channel = tipoEnvio === 'W' ? 'WhatsApp' : 'SMS';
+  console.log(`  ${channel} to ${phone(celular)}: ${codigo ? `access code ${codigo}` : `new password ${senha}`}`);
+}
+
+function phone(digits: string): string {
+  return digits.replace(/^(\d\d)(\d)(\d{4})(\d{4})$/, '($1) $2 $3-$4');
+}

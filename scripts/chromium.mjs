@@ -1,0 +1,25 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+/** The machine's own browser, or the one that CHROMIUM names. */
+export function findChromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return NAMES.flatMap((name) => folders.map((folder) => join(folder, name))).find((path) => existsSync(path));
+}
+
+/** Installs one where there is none: the system's package for root, else the test runner's own. */
+export function installChromium() {
+  const root = process.getuid?.() === 0;
+  const run = (command, ...args) => spawnSync(command, args, { stdio: 'inherit' }).status === 0;
+  const installed = root
+    ? run('apt-get', 'update', '-qq') && run('apt-get', 'install', '-y', '-qq', 'chromium')
+    : run('npx', 'playwright', 'install', 'chromium');
+  if (!installed) {
+    console.error('The browser tests need Chromium: install it, or name its path in the variable CHROMIUM.');
+    process.exit(1);
+  }
+}

@@ -1,0 +1,10 @@
+// Builds the app and serves it with the backend of this repository. `npm start -- --no-build` serves the last build.
+import { spawn, spawnSync } from 'node:child_process';
+
+if (!process.argv.includes('--no-build')) {
+  const { status } = spawnSync('npx', ['ng', 'build'], { stdio: 'inherit', shell: process.platform === 'win32' });
+  if (status) process.exit(status);
+}
+const backend = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], { stdio: 'inherit' });
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => backend.kill(signal));
+backend.on('exit', (code) => process.exit(code ?? 0));

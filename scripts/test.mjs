@@ -1,0 +1,24 @@
+// All checks, one after the other; the first that fails ends the run.
+import { spawnSync } from 'node:child_process';
+import { findChromium, installChromium } from './chromium.mjs';
+
+if (!findChromium()) installChromium();
+
+// A machine in UTC hides every mistake about "today".
+const env = { ...process.env, TZ: 'America/Sao_Paulo' };
+const steps = [
+  ['lint and format', 'npm run lint'],
+  ['types', 'npm run types'],
+  ['unit tests', 'npm run unit'],
+  ['backend tests', 'node --import tsx --test backend/*.test.ts'],
+  ['build', 'npm run build'],
+  ['browser tests', 'npm run e2e'],
+];
+for (const [name, command] of steps) {
+  console.log(`\n== ${name}`);
+  const { status } = spawnSync(command, { stdio: 'inherit', shell: true, env });
+  if (status !== 0) {
+    console.error(`\n${name} failed`);
+    process.exit(1);
+  }
+}

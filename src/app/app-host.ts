@@ -1,0 +1,30 @@
+import { Component, inject } from '@angular/core';
+import { IonApp } from '@ionic/angular/ion-app';
+import { environment } from '../environments/environment';
+import { AppComponent } from './app-component';
+import { PageParams } from './core/navigation/page-loader';
+import { PageStack } from './core/navigation/page-stack';
+import { AppRestart } from './core/navigation/restart';
+
+/** Holds the root component and replaces it at each restart. */
+@Component({
+  selector: 'app-host',
+  imports: [AppComponent, IonApp],
+  template: `
+    <ion-app>
+      @for (run of [restart.current()]; track run) {
+        <app />
+      }
+    </ion-app>
+  `,
+})
+export class AppHost {
+  protected readonly restart = inject(AppRestart);
+
+  constructor() {
+    if (environment.PROD) return;
+    // Tests reach every page by its name, whatever would lead there. No build for real services has this.
+    const stack = inject(PageStack);
+    Object.assign(window, { openPage: (name: string, params?: PageParams) => stack.push(name, params) });
+  }
+}

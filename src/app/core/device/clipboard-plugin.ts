@@ -1,0 +1,32 @@
+import { Injectable, inject } from '@angular/core';
+import { DeviceInformation } from './device-information';
+
+@Injectable({ providedIn: 'root' })
+export class ClipboardPlugin {
+  private readonly device = inject(DeviceInformation);
+
+  async copy(text: string): Promise<void> {
+    if (this.device.isPhone) {
+      const { Clipboard } = await import('@capacitor/clipboard');
+      await Clipboard.write({ string: text });
+      return;
+    }
+    try {
+      await navigator.clipboard.writeText(text);
+    } catch {
+      copySelected(text);
+    }
+  }
+}
+
+/** The older way, for browsers that keep the clipboard from pages without a certificate. */
+function copySelected(text: string): void {
+  const field = document.createElement('textarea');
+  field.value = text;
+  field.style.cssText = 'position:fixed;opacity:0';
+  document.body.append(field);
+  field.select();
+  const copied = document.execCommand('copy');
+  field.remove();
+  if (!copied) throw new Error('The clipboard is closed to this page');
+}

@@ -1,0 +1,69 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '../../../environments/environment';
+import { AppConstants } from '../app-constants';
+import { OrderStatus } from '../ids';
+import { DeviceItens } from '../session/session-records';
+import { SessionStore } from '../session/session-store';
+import { Texts } from '../text/texts';
+import { DeviceInformation } from './device-information';
+
+type StatusPayment = (typeof OrderStatus.StatusPayments)[number];
+
+/** Describes the device to the server, and a trip order's status to people. */
+@Injectable({ providedIn: 'root' })
+export class DeviceModel {
+  private readonly device = inject(DeviceInformation);
+  private readonly session = inject(SessionStore);
+  private readonly texts = inject(Texts);
+
+  async getItensDevice(): Promise<DeviceItens> {
+    const { uuid, model, version } = await this.device.facts();
+    return {
+      deviceId: uuid || '000',
+      os: [this.device.platform, version].filter(Boolean).join(' '),
+      modelo: model || 'Browser',
+      versao: AppConstants.VERSION_APP,
+    };
+  }
+
+  setPlatform(): void {
+    this.session.setCustom('plataforma', this.device.platform);
+  }
+
+  async setColorStatusBar(): Promise<void> {
+    if (!this.device.isPhone) return;
+    const { StatusBar } = await import('@capacitor/status-bar');
+    const { prod, hom } = AppConstants.STATUSBAR_COLOR;
+    await StatusBar.setOverlaysWebView({ overlay: false });
+    await StatusBar.setBackgroundColor({ color: environment.PROD ? prod : hom });
+  }
+
+  /** Adds what was not known yet; what is known stays. */
+  setInformationDevice(patch: Partial<DeviceItens>): void {
+    this.session.updateCustomSession('deviceItens', { ...patch, ...this.session.getCustom('deviceItens') });
+  }
+
+  validateStatusPayment(statusId: number): StatusPayment | undefined {
+    return OrderStatus.StatusPayments.find((row) => row.statusId === statusId);
+  }
+
+  /**
+   * An order's status for the screens that show it as markup: the text, its row, and whether a button goes with it.
+   * "Comprar viagem" names the passenger.
+   */
+  validateStusPayment(statusId: number | string): [text?: string, row?: StatusPayment, button?: boolean] {
+    const row = this.validateStatusPayment(Number(statusId));
+    if (!row) return [];
+    const text = this.texts.of(row.text);
+    if (row.statusId !== OrderStatus.APP) return [text, row, row.button];
+    const passenger = this.session.getCustom('passenger');
+    if (!passenger?.nome) return [text];
+    const article = { 1: 'TEXT.article.txt1', 2: 'TEXT.article.txt2' }[passenger.sexo ?? 0] ?? 'TEXT.article.txt3';
+    return [`${text} ${this.texts.of(article)} <span class="namePax">${escapeMarkup(passenger.nome)}</span>`];
+  }
+}
+
+/** Names are typed by people. */
+function escapeMarkup(text: string): string {
+  return text.replace(/[&<>"']/g, (char) => `&#${char.charCodeAt(0)};`);
+}

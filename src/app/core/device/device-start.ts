@@ -1,0 +1,97 @@
+import { Injectable, inject } from '@angular/core';
+import { EVENTS } from '../app-constants';
+import { EventBus } from '../feedback/event-bus';
+import { PushPayload } from '../session/session-records';
+import { SessionStore } from '../session/session-store';
+import { RoutesProvider } from '../users/routes-provider';
+import { listenToBackKey } from './back-button';
+import { DeviceInformation } from './device-information';
+import { DeviceModel } from './device-model';
+import { InappBrowserPlugin } from './inapp-browser-plugin';
+import { LocalNotificationPlugin } from './local-notification-plugin';
+import { NetworkPlugin } from './network-plugin';
+import { PushMessaging } from './push-messaging';
+
+/** What the phone has to do with each start of the app: say what it is, and pass on the operator's messages. */
+@Injectable({ providedIn: 'root' })
+export class DeviceStart {
+  private readonly browser = inject(InappBrowserPlugin);
+  private readonly bus = inject(EventBus);
+  private readonly device = inject(DeviceInformation);
+  private readonly deviceModel = inject(DeviceModel);
+  private readonly localNotifications = inject(LocalNotificationPlugin);
+  private readonly network = inject(NetworkPlugin);
+  private readonly push = inject(PushMessaging);
+  private readonly routes = inject(RoutesProvider);
+  private readonly session = inject(SessionStore);
+  /** Messages acted on in this run. A restart must not carry one out again. */
+  private readonly opened = new Set<PushPayload['id']>();
+  private backKey = false;
+
+  /** Ends, with what this gives, what belongs to this start alone. */
+  begin(): () => void {
+    this.deviceModel.setPlatform();
+    this.session.setCustom('platform', this.device.platform);
+    void this.network.startNetworkStatus();
+    if (!this.backKey) listenToBackKey();
+    this.backKey = true;
+    void this.describeDevice();
+    return this.device.isPhone ? this.listenToMessages() : () => undefined;
+  }
+
+  private async describeDevice(): Promise<void> {
+    this.session.setCustom('deviceItens', await this.deviceModel.getItensDevice());
+    if (!this.device.isPhone) {
+      this.deviceModel.setInformationDevice({ fcmToken: 'Browser' });
+      return;
+    }
+    const { SplashScreen } = await import('@capacitor/splash-screen');
+    await SplashScreen.hide();
+    await this.deviceModel.setColorStatusBar();
+    await this.registerFcmToken();
+  }
+
+  private async registerFcmToken(): Promise<void> {
+    try {
+      await this.push.requestPermission();
+      const fcmToken = await this.push.token();
+      this.deviceModel.setInformationDevice({ fcmToken });
+      if (this.session.getSessionUser()) await this.routes.refreshTokenPut(fcmToken);
+    } catch {
+      console.warn('This device gets no messages');
+    }
+  }
+
+  private listenToMessages(): () => void {
+    const received = new Set<string | undefined>();
+    const endings = [
+      this.push.onOpened((message) => {
+        void this.execAction(message);
+        this.bus.publish(EVENTS.notifications);
+      }),
+      this.push.onMessage((message) => {
+        if (received.has(message.body)) return;
+        received.add(message.body);
+        void this.localNotifications.scheduleNotification(message);
+      }),
+    ];
+    void this.localNotifications.onNotification();
+    return () => {
+      for (const end of endings) end();
+    };
+  }
+
+  /** Tells the server that the message was acted on, then opens its link or leaves it to the home. */
+  private async execAction(message: PushPayload): Promise<void> {
+    if (!message.acao || this.opened.has(message.id)) return;
+    this.opened.add(message.id);
+    try {
+      await this.routes.execAction(message.id, { acaoExecutada: true });
+      const params = JSON.parse(message.acaoParametros ?? 'null') as { url?: string } | null;
+      if (params?.url) this.browser.open(params.url);
+      else this.session.setCustom('pushPendente', message);
+    } catch {
+      // The message stays in the list of notifications.
+    }
+  }
+}

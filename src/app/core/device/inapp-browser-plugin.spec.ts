@@ -1,0 +1,32 @@
+import { TestBed } from '@angular/core/testing';
+import { InappBrowserPlugin } from './inapp-browser-plugin';
+
+describe('InappBrowserPlugin', () => {
+  const opened = vi.spyOn(window, 'open');
+
+  beforeEach(() => opened.mockReset().mockReturnValue(null));
+
+  it.each(['https://tavrin.example/a?b=1', 'http://tavrin.example/', ' https://tavrin.example/ '])(
+    'opens %s outside the app',
+    (url) => {
+      TestBed.inject(InappBrowserPlugin).open(url);
+      expect(opened).toHaveBeenCalledExactlyOnceWith(url.trim(), '_blank', 'noopener');
+    },
+  );
+
+  it.each([
+    'javascript:alert(1)',
+    ' JavaScript:alert(1)',
+    'data:text/html,x',
+    'file:///etc/hosts',
+    'intent://x#Intent;end',
+    '/contrato.pdf',
+    '',
+    null,
+    undefined,
+    { url: 'https://tavrin.example' },
+  ])('does nothing for %s', (url) => {
+    TestBed.inject(InappBrowserPlugin).open(url);
+    expect(opened).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,14 @@
+import { Injectable } from '@angular/core';
+import { DeviceFailure } from './device-failure';
+
+export interface ScannedCard {
+  cardNumber: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class ScanCardPlugin {
+  /** No device this app runs on offers a card scanner to it; callers open the form without a number. */
+  async openCardIo(): Promise<ScannedCard> {
+    throw new DeviceFailure(false);
+  }
+}

@@ -1,0 +1,36 @@
+import { Injectable, Injector, inject } from '@angular/core';
+
+export interface Choice<T> {
+  title?: string;
+  message: string;
+  options: readonly { text: string; value: T }[];
+  /** False: only the options close it. */
+  dismissable?: boolean;
+}
+
+/** The platform's small questions and notes. Their texts are plain: markup shows as it is written. */
+@Injectable({ providedIn: 'root' })
+export class Alerts {
+  private readonly injector = inject(Injector);
+
+  /** The value of the chosen option, or nothing when the person closed the question without one. */
+  async choose<T>({ title, message, options, dismissable = true }: Choice<T>): Promise<T | undefined> {
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    const alert = await this.injector.get(AlertController).create({
+      header: title,
+      message,
+      backdropDismiss: dismissable,
+      buttons: options.map(({ text }, index) => ({ text, role: `option-${index}` })),
+    });
+    await alert.present();
+    const { role } = await alert.onDidDismiss();
+    return options.find((_, index) => role === `option-${index}`)?.value;
+  }
+
+  /** A line at the bottom of the screen that goes by itself. */
+  async toast(message: string, duration = 2000): Promise<void> {
+    const { ToastController } = await import('@ionic/angular/toast-controller');
+    const toast = await this.injector.get(ToastController).create({ message, duration, position: 'bottom' });
+    await toast.present();
+  }
+}

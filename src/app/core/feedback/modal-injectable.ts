@@ -1,0 +1,148 @@
+import { Injectable, Injector, inject } from '@angular/core';
+import { EVENTS } from '../app-constants';
+import { PageLoader, PageParams } from '../navigation/page-loader';
+import { EventBus } from './event-bus';
+
+/**
+ * Pages shown over the others. Each opener resolves when its modal has gone, with the answer it was closed with, or
+ * nothing when the person left it by back, Escape or a tap beside it.
+ */
+@Injectable({ providedIn: 'root' })
+export class ModalInjectable {
+  private readonly pages = inject(PageLoader);
+  private readonly injector = inject(Injector);
+  /** "modal:error" with false silences the error modal until it is published with true. */
+  private modalFlag = true;
+  /** Several failures of one screen are told once. */
+  private errorShown = false;
+  private readonly shown: string[] = [];
+
+  constructor() {
+    inject(EventBus).subscribe<boolean>(EVENTS.modalError, (flag) => (this.modalFlag = flag));
+  }
+
+  /** Whether any modal is on screen. */
+  get isOpen(): boolean {
+    return this.shown.length > 0;
+  }
+
+  isShown(name: string): boolean {
+    return this.shown.includes(name);
+  }
+
+  async present<T>(name: string, params?: PageParams, options: { dismissable?: boolean } = {}): Promise<T | undefined> {
+    try {
+      return await this.show<T>(name, params, options);
+    } catch {
+      this.openModalErro();
+      return undefined;
+    }
+  }
+
+  /** Tells that something went wrong; with a text, or a failure that carries one, it tells what. */
+  openModalErro(failure?: unknown): void {
+    if (!this.modalFlag || this.errorShown) return;
+    this.errorShown = true;
+    this.show('RequestErroPage', { params: failure })
+      .catch(() => undefined)
+      .finally(() => (this.errorShown = false));
+  }
+
+  openModalGenericError(message: string | undefined, callback?: () => void): void {
+    void this.present('GenericRequestErrorPage', { message, callback });
+  }
+
+  openModalUserNotFound(): void {
+    void this.present('UserNotfound');
+  }
+
+  openModalInformation(): void {
+    void this.present('InformationPage');
+  }
+
+  openModalInformationCrm(): void {
+    void this.present('InformationPage', { isCrm: true });
+  }
+
+  openModalCloseApp(): void {
+    void this.present('QuitPage');
+  }
+
+  desativarUsuarioModal(): void {
+    void this.present('QuitPage', { desativarConta: true });
+  }
+
+  openModalReceiveNotificationsSwitch(): Promise<boolean | undefined> {
+    return this.present('ReceiveNotificationsSwitchPage');
+  }
+
+  openGenericMessage(message: GenericMessage): Promise<string | undefined> {
+    return this.present('GenericMessagePage', { ...message });
+  }
+
+  /** What a paused feature says; its button asks the listeners of the event to try again. */
+  openPaused(message: string | undefined, event: string = EVENTS.continueProcess): Promise<string | undefined> {
+    return this.openGenericMessage({ message, closeButton: true, event });
+  }
+
+  openConfirm(question: Confirmation = {}): Promise<boolean | undefined> {
+    return this.present('ConfirmPage', { ...question });
+  }
+
+  openConfirmImage(url: string): Promise<{ confirm: boolean; url?: string } | undefined> {
+    return this.present('ConfirmImagePage', { url });
+  }
+
+  private async show<T>(
+    name: string,
+    params?: PageParams,
+    { dismissable = true }: { dismissable?: boolean } = {},
+  ): Promise<T | undefined> {
+    this.shown.push(name);
+    try {
+      const [{ ModalController }, component] = await Promise.all([
+        import('@ionic/angular/modal-controller'),
+        this.pages.load(name),
+      ]);
+      const modal = await this.injector.get(ModalController).create({
+        component,
+        componentProps: this.pages.inputsOf(component, params),
+        cssClass: this.pages.find(name)?.modal ?? 'full',
+        backdropDismiss: dismissable,
+        htmlAttributes: { 'aria-label': 'Tavrin' },
+      });
+      await modal.present();
+      const heading = modal.querySelector('h1, h2')?.textContent?.trim();
+      if (heading) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', heading);
+      return (await modal.onDidDismiss<T>()).data;
+    } finally {
+      this.shown.splice(this.shown.indexOf(name), 1);
+    }
+  }
+}
+
+export interface GenericMessage {
+  title?: string;
+  message?: string;
+  /** A button that leads to the permissions. */
+  permission?: boolean;
+  /** The message is markup. */
+  inner?: boolean;
+  /** "Tentar novamente" in place of "Ok"; it publishes `event`. */
+  closeButton?: boolean;
+  event?: string;
+  /** Asks for a new phone number, which becomes the answer. */
+  changeButton?: boolean;
+  saibaMaisUrl?: string;
+  grupo?: string;
+  cupom?: string;
+}
+
+export interface Confirmation {
+  title?: string;
+  message?: string;
+  onSubmitMessage?: string;
+  onDismissMessage?: string;
+  /** Values for the placeholders of the texts. */
+  params?: object;
+}

@@ -1,0 +1,104 @@
+import { Directive, ElementRef, inject, input, Renderer2 } from '@angular/core';
+import { COMPOSITION_BUFFER_MODE, ControlContainer, DefaultValueAccessor, NgControl } from '@angular/forms';
+
+const digitsOf = (text: string): string => text.replace(/\D/g, '');
+const roomOf = (mask: string): number => mask.split('0').length - 1;
+
+/**
+ * Writes the digits of a text into a mask, in which each 0 stands for a digit and all else for itself. It ends with the
+ * last digit, so that a backspace always meets one. Digits for which there is no room are left out; of a phone number
+ * (a mask that begins with the area code in brackets) the country code and the trunk 0 go first.
+ */
+export function applyMask(text: string, mask: string | null | undefined): string {
+  if (!mask) return text;
+  let digits = digitsOf(text);
+  if (mask.startsWith('(') && digits.length > roomOf(mask)) digits = digits.replace(/^(?:55)?0?/, '');
+  let masked = '';
+  let next = 0;
+  for (const sign of mask) {
+    if (next >= digits.length) break;
+    masked += sign === '0' ? digits.charAt(next++) : sign;
+  }
+  return masked;
+}
+
+/** Where the caret stands behind so many digits. */
+function behindDigits(text: string, count: number): number {
+  if (count >= digitsOf(text).length) return text.length;
+  let position = 0;
+  for (let seen = 0; seen < count; position++) if (/\d/.test(text.charAt(position))) seen++;
+  return position;
+}
+
+/**
+ * Masks what is typed, pasted or filled in, and what the form writes; the form control holds the masked text. The mask
+ * limits the length by itself: a `maxlength` would cut a pasted number before its country code can go.
+ */
+@Directive({ selector: 'input[digitMask]' })
+export class DigitMask extends DefaultValueAccessor {
+  readonly digitMask = input<string | null>();
+
+  private readonly element: HTMLInputElement;
+  private readonly ngControl = inject(NgControl, { self: true, optional: true });
+  private readonly group = inject(ControlContainer, { skipSelf: true, optional: true });
+  /** The field just before the current change. Filling in by the browser does not announce itself. */
+  private before?: { readonly text: string; readonly head: string; readonly tail: string };
+
+  constructor() {
+    const element = inject<ElementRef<HTMLInputElement>>(ElementRef);
+    super(inject(Renderer2), element, inject(COMPOSITION_BUFFER_MODE, { optional: true })!);
+    this.element = element.nativeElement;
+    if (this.ngControl) this.ngControl.valueAccessor = this;
+    this.element.addEventListener('beforeinput', () => {
+      const { value: text, selectionStart, selectionEnd } = this.element;
+      this.before = { text, head: text.slice(0, selectionStart ?? 0), tail: text.slice(selectionEnd ?? text.length) };
+    });
+    // The first listener of the element, and in the capture phase: all others read the masked text.
+    this.element.addEventListener('input', (event) => this.reshape((event as InputEvent).inputType), { capture: true });
+  }
+
+  override writeValue(value: unknown): void {
+    const masked = typeof value === 'string' ? applyMask(value, this.digitMask()) : value;
+    super.writeValue(masked);
+    if (masked === value) return;
+    // A control found by name is known to its directive only after the first value was written.
+    const control = this.ngControl?.control ?? this.group?.control?.get(String(this.ngControl?.name));
+    // Whoever wrote the value checks and announces it next, then as it stands here.
+    control?.setValue(masked, { emitModelToViewChange: false, emitEvent: false });
+  }
+
+  private reshape(inputType: string | undefined): void {
+    const mask = this.digitMask();
+    const before = this.before;
+    this.before = undefined;
+    if (!mask) return;
+
+    const typed = this.element.value;
+    let masked = applyMask(typed, mask);
+    let caret = behindDigits(masked, digitsOf(typed.slice(0, this.element.selectionStart ?? undefined)).length);
+    if (
+      before &&
+      typed.startsWith(before.head) &&
+      typed.endsWith(before.tail) &&
+      digitsOf(typed).length > roomOf(mask)
+    ) {
+      const added = typed.slice(before.head.length, typed.length - before.tail.length);
+      if (digitsOf(added).length >= roomOf(mask)) {
+        // A whole number pasted into a started one takes its place.
+        masked = applyMask(added, mask);
+        caret = masked.length;
+      } else {
+        // One digit too many in the middle must not push out the last one.
+        masked = before.text;
+        caret = before.head.length;
+      }
+    } else if (inputType === 'deleteContentForward') {
+      // Otherwise the delete key would meet the same bracket for ever.
+      while (caret < masked.length && /\D/.test(masked.charAt(caret))) caret++;
+    }
+    if (masked === typed) return;
+    this.element.value = masked;
+    // Fields that know no selection, such as those of type "email", refuse one.
+    if (this.element.selectionStart !== null) this.element.setSelectionRange(caret, caret);
+  }
+}

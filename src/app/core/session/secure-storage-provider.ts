@@ -1,0 +1,84 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '../../../environments/environment';
+import { DeviceStore } from '../device/device-store';
+import { decryptText, encryptText, md5Hex } from './passphrase-cipher';
+import { LoginResponse } from './session-records';
+
+const SLOT = 'signedIn';
+/** Earlier versions kept the record under a key that gave the passphrase away. */
+const FORMER_SLOT = environment.Storage;
+
+/** Keeps the signed-in record on the device, encrypted, and builds people's QR codes. */
+@Injectable({ providedIn: 'root' })
+export class SecureStorageProvider {
+  private readonly store = inject(DeviceStore);
+  private session = '';
+
+  /** Rejects when nobody is signed in, or when the record cannot be read. */
+  async storageDecrypt(): Promise<LoginResponse> {
+    const text = (await this.store.get<string>(SLOT)) ?? (await this.moveFormerSlot());
+    if (!text) throw new Error('Nobody is signed in');
+    const record = JSON.parse(decryptText(text, environment.Storage)) as LoginResponse | null;
+    const usuario = record?.usuario;
+    if (!record || !usuario) throw new Error('The stored record has no user');
+    if (usuario.tipo === 3 && usuario.paxId) record.passageiro = { paxId: usuario.paxId, id: usuario.paxId };
+    return record;
+  }
+
+  async storageEncrypt(record: LoginResponse): Promise<void> {
+    if (!record) throw new Error('Nothing to store');
+    await this.store.set(SLOT, encryptText(JSON.stringify(record), environment.Storage));
+  }
+
+  /** Renews the encrypted copy that is held in memory. */
+  sessionEncrypt(record: Pick<LoginResponse, 'usuario' | 'token'>): void {
+    this.session = encryptText(JSON.stringify(record), environment.Session);
+  }
+
+  sessionDecryp(passphrase: string): LoginResponse {
+    return JSON.parse(decryptText(this.session, passphrase)) as LoginResponse;
+  }
+
+  sessionForget(): void {
+    this.session = '';
+  }
+
+  /** The value of a person's QR code: a signature, a dot, the id. */
+  encryptId(userId: number): string {
+    const id = btoa(String(userId));
+    return `${md5Hex(id + environment.SecretKeyCommission)}.${id}`;
+  }
+
+  /** The user id in a QR code, or null when this app's secret did not sign it. */
+  decryptId(qrCode: string): number | null {
+    const dot = qrCode.indexOf('.');
+    const id = qrCode.slice(dot + 1);
+    if (dot < 0 || qrCode.slice(0, dot) !== md5Hex(id + environment.SecretKeyCommission)) return null;
+    try {
+      const userId = Number(atob(id));
+      return Number.isInteger(userId) ? userId : null;
+    } catch {
+      return null;
+    }
+  }
+
+  /** Empties the device's storage. A new start shows neither the last person nor the welcome slides. */
+  async clearStorage(): Promise<void> {
+    await this.store.clear();
+    for (const draft of ['dadosPaxtemp', 'medicalModel', 'medicalTemp', 'medicalTempOld']) {
+      await this.store.set(draft, null);
+    }
+    await this.store.set('WelcomePage', true);
+    await this.store.set('SurveyModalShowing', false);
+    await this.store.set('readPartyDescription', false);
+  }
+
+  private async moveFormerSlot(): Promise<string | null> {
+    const text = await this.store.get<string>(FORMER_SLOT);
+    if (text) {
+      await this.store.set(SLOT, text);
+      await this.store.remove(FORMER_SLOT);
+    }
+    return text;
+  }
+}

@@ -1,0 +1,171 @@
+import { Injectable, inject } from '@angular/core';
+import { SecureStorageProvider } from './secure-storage-provider';
+import { DeviceItens, LoginResponse, Passenger, Proposal, PushPayload, RegisterDraft } from './session-records';
+import { Responsible, SessionUser } from './session-records';
+
+/** Values that pages hand to each other by name. Features type their keys here. */
+export interface SessionCustom {
+  passenger: Passenger;
+  upgradeProposal: Proposal;
+  registerTemp: RegisterDraft;
+  deviceItens: DeviceItens;
+  platform: 'iOS' | 'Android' | 'Browser';
+  plataforma: string;
+  ipuser: string;
+  numberTemp: string;
+  requiredDate: boolean;
+  pushPendente: PushPayload;
+  paymentOptions: Record<string, unknown>;
+  [feature: string]: unknown;
+}
+
+/**
+ * Belong to the device or to the next purchase, not to a person. Everything else goes with the person who leaves,
+ * so a feature that adds a key cannot forget to clear it.
+ */
+const KEPT_KEYS = [
+  'deviceItens',
+  'platform',
+  'plataforma',
+  'ipuser',
+  'requiredDate',
+  'paymentOptions',
+  'pushPendente',
+] as const;
+
+interface SessionFields {
+  user: SessionUser | LoginResponse | null;
+  token: string | null;
+  responsible: Responsible | null;
+  responsible2: Responsible | null;
+  proposal: Proposal | null;
+  respFinanceiro: Record<string, unknown> | null;
+}
+
+/**
+ * Who is signed in, and what the pages know about the trip. Lives as long as the app runs, restarts included.
+ * Records are shared, not copied: a change is seen by everyone who holds them.
+ */
+@Injectable({ providedIn: 'root' })
+export class SessionStore {
+  private readonly secureStorageProvider = inject(SecureStorageProvider);
+
+  private readonly fields: SessionFields = {
+    user: null,
+    token: null,
+    responsible: null,
+    responsible2: null,
+    proposal: null,
+    respFinanceiro: null,
+  };
+  private custom: Partial<{ [K in keyof SessionCustom]: SessionCustom[K] | null }> = {};
+  private readonly clearings: (() => void)[] = [];
+
+  getCustom<K extends keyof SessionCustom>(key: K): SessionCustom[K] | null | undefined {
+    return this.custom[key];
+  }
+
+  setCustom<K extends keyof SessionCustom>(key: K, value: SessionCustom[K] | null): void {
+    this.custom[key] = value;
+  }
+
+  updateCustomSession<K extends keyof SessionCustom>(key: K, patch: Partial<SessionCustom[K]>): void {
+    this.custom[key] = Object.assign(this.custom[key] ?? {}, patch) as SessionCustom[K];
+  }
+
+  /**
+   * The signed-in person. Between the start and the splash the store holds the whole stored record;
+   * callers get its `usuario` all the same.
+   */
+  getSessionUser(): SessionUser | null {
+    const held = this.fields.user;
+    const user = held && 'usuario' in held ? held.usuario : held;
+    const paxId = this.getCustom('passenger')?.paxId;
+    if (user && paxId) user.paxId = paxId;
+    return user;
+  }
+
+  setSessionUser(user: SessionUser | LoginResponse | null): void {
+    this.fields.user = user;
+  }
+
+  getApiToken(): string | null {
+    return this.fields.token;
+  }
+
+  setApiToken(token: string | null): void {
+    this.fields.token = token;
+  }
+
+  getProposal(): Proposal | null {
+    return this.getCustom('upgradeProposal') ?? this.fields.proposal;
+  }
+
+  setProposal(proposal: Proposal | null): void {
+    this.fields.proposal = proposal;
+  }
+
+  getResponsible(): Responsible | null {
+    return this.fields.responsible;
+  }
+
+  setResponsible(responsible: Responsible | null): void {
+    this.fields.responsible = responsible;
+  }
+
+  getResponsible2(): Responsible | null {
+    return this.fields.responsible2;
+  }
+
+  setResponsible2(responsible: Responsible | null): void {
+    this.fields.responsible2 = responsible;
+  }
+
+  getRespFinanceiro(): Record<string, unknown> | null {
+    return this.fields.respFinanceiro;
+  }
+
+  setRespFinanceiro(responsible: Record<string, unknown> | null): void {
+    this.fields.respFinanceiro = responsible;
+  }
+
+  /** Fills the store from a whole record, which becomes the store's own. */
+  setSessionResponsible(record: LoginResponse, propostaId?: number | null): void {
+    this.setCustom('passenger', record.passageiro ?? null);
+    if (record.usuario.tipo !== 3) delete record.usuario.paxId;
+    if (record.usuario.foto == null) delete record.usuario.foto;
+    this.fields.user = record.usuario;
+    this.fields.responsible = record.responsavel ?? null;
+    this.fields.responsible2 = record.responsavel2 ?? null;
+    if (propostaId) record.proposta = Object.assign(record.proposta ?? {}, { id: propostaId });
+    this.fields.proposal = record.proposta ?? null;
+    this.fields.token = record.token;
+  }
+
+  setSessionDataUser(usuario: SessionUser, token: string): void {
+    this.fields.user = usuario;
+    this.fields.token = token;
+    this.secureStorageProvider.sessionEncrypt({ usuario, token });
+  }
+
+  /** Merges into a held record, or begins one: the server may know a part that the app never saw. */
+  updateSession(field: 'user' | 'responsible' | 'responsible2' | 'proposal', patch: Record<string, unknown>): void {
+    const held = field === 'user' ? this.getSessionUser() : this.fields[field];
+    if (held) Object.assign(held, patch);
+    else this.fields[field] = { ...patch } as never;
+  }
+
+  /** A service that remembers something of a person says here how to forget it. */
+  onClear(clearing: () => void): void {
+    this.clearings.push(clearing);
+  }
+
+  /** Forgets the person. The device's storage is cleared apart, by `clearStorage`. */
+  clearSession(): void {
+    for (const field of Object.keys(this.fields) as (keyof SessionFields)[]) this.fields[field] = null;
+    const kept = KEPT_KEYS.filter((key) => key in this.custom).map((key) => [key, this.custom[key]]);
+    this.custom = { ...Object.fromEntries(kept), passenger: null, appberto: false, selecaoPax: false };
+    this.secureStorageProvider.sessionForget();
+    for (const clearing of this.clearings) clearing();
+  }
+}

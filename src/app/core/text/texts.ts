@@ -1,0 +1,34 @@
+import { Injectable, Pipe, PipeTransform, inject, signal } from '@angular/core';
+
+/** The app's texts, by dotted key. What is no key is a text already and is given back as it is. */
+@Injectable({ providedIn: 'root' })
+export class Texts {
+  private readonly texts = signal<Readonly<Record<string, string>>>({});
+
+  async use(language: string): Promise<void> {
+    const response = await fetch(`./assets/i18n/${language}.json`);
+    this.texts.set((await response.json()) as Record<string, string>);
+  }
+
+  of(key: string | null | undefined, values: object = {}): string {
+    if (!key) return '';
+    return (this.texts()[key] ?? key).replace(/{{\s*(\w+)\s*}}/g, (placeholder, name: string) => {
+      const value = (values as Record<string, unknown>)[name];
+      return value == null ? placeholder : String(value);
+    });
+  }
+
+  /** For keys put together from server data: an unknown one must not be shown. */
+  has(key: string): boolean {
+    return key in this.texts();
+  }
+}
+
+@Pipe({ name: 'translate', pure: false })
+export class TranslatePipe implements PipeTransform {
+  private readonly texts = inject(Texts);
+
+  transform(key: string | null | undefined, values?: object): string {
+    return this.texts.of(key, values);
+  }
+}

@@ -1,0 +1,42 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { Capacitor } from '@capacitor/core';
+import { MarketPlugin } from '../../core/device/market-plugin';
+import { VersionCheck } from '../../core/users/routes-provider';
+
+/** Stops a version of the app that the server no longer accepts. There is no way past it. */
+@Component({
+  selector: 'page-init-app',
+  template: `
+    <main class="page centered">
+      <img src="assets/images/logo.svg" alt="" width="96" />
+      <h1>{{ params()?.mensagem }}</h1>
+      @if (updated()) {
+        <button type="button" class="button" (click)="update()">Atualizar</button>
+      } @else if (isAndroid) {
+        <button type="button" class="button" (click)="fecharApp()">Sair</button>
+      }
+    </main>
+  `,
+  styles: `
+    .page {
+      justify-content: center;
+    }
+  `,
+})
+export class InitAppPage {
+  private readonly market = inject(MarketPlugin);
+
+  readonly params = input<VersionCheck>();
+
+  protected readonly isAndroid = Capacitor.getPlatform() === 'android';
+  protected readonly updated = computed(() => Boolean(this.params()?.atualizacao));
+
+  protected update(): void {
+    void this.market.openMarket();
+  }
+
+  protected async fecharApp(): Promise<void> {
+    const { App } = await import('@capacitor/app');
+    await App.exitApp();
+  }
+}

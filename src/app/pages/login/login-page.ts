@@ -1,0 +1,132 @@
+import { Component, OnInit, inject, input } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Capacitor } from '@capacitor/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Alerts } from '../../core/feedback/alerts';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { singleRun } from '../../core/feedback/single-run';
+import { passwordvalidator, phonevalidator } from '../../core/forms/validators';
+import { failureBody } from '../../core/http/http-interceptor';
+import { PageStack } from '../../core/navigation/page-stack';
+import { AppRestart } from '../../core/navigation/restart';
+import { LoginResponse } from '../../core/session/session-records';
+import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
+import { SessionStore } from '../../core/session/session-store';
+import { TranslatePipe } from '../../core/text/texts';
+import { LoginService } from '../../core/users/login-service';
+import { RegisterModel } from '../../core/users/register-model';
+import { ServicesProvider } from '../../core/users/services-provider';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { FormField } from '../../shared/components/form-field/form-field';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+
+/** Signing in with phone and password, as a passenger or as a responsible. */
+@Component({
+  selector: 'page-login',
+  templateUrl: './login-page.html',
+  imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
+})
+export class LoginPage implements OnInit {
+  private readonly alerts = inject(Alerts);
+  private readonly loading = inject(LoadingEvent);
+  private readonly loginService = inject(LoginService);
+  private readonly modals = inject(ModalInjectable);
+  private readonly registerModel = inject(RegisterModel);
+  private readonly restart = inject(AppRestart);
+  private readonly secureStorageProvider = inject(SecureStorageProvider);
+  private readonly services = inject(ServicesProvider);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+
+  /** The service's `tipo`, or a flag: any true value means a responsible. */
+  readonly isResponsible = input<unknown>(false);
+  readonly celUser = input('');
+  /** Signs in at once with the phone and password that an earlier screen left in the draft. */
+  readonly checkTempData = input(false);
+
+  protected readonly form = new FormGroup({
+    phone: new FormControl('', { nonNullable: true, validators: [Validators.required, phonevalidator] }),
+    password: new FormControl('', { nonNullable: true, validators: [Validators.required, passwordvalidator] }),
+  });
+
+  ngOnInit(): void {
+    this.session.setCustom('numberTemp', null);
+    this.form.controls.phone.setValue(this.celUser());
+    void this.storeIp();
+    const { phone, password } = this.registerModel.getItens() ?? {};
+    if (this.checkTempData() && phone && password) void this.loginUser(phone, password);
+  }
+
+  protected openModal(): void {
+    void this.modals.present('InformationPage', {
+      params: this.isResponsible() ? 'responsible' : 'passenger',
+      isCrm: true,
+    });
+  }
+
+  protected async validUser(): Promise<void> {
+    const { phone, password } = this.form.getRawValue();
+    if (this.form.valid) await this.loginUser(phone, password);
+  }
+
+  protected toRecoverPassword(): void {
+    this.registerModel.clearSession();
+    void this.stack.push('PasswordRecoverPage');
+  }
+
+  private readonly loginUser = singleRun(async (phone: string, password: string) => {
+    this.registerModel.setItens({ phone, password });
+    let answer: LoginResponse | null;
+    try {
+      answer = await this.loading.during(() => this.loginService.login());
+    } catch (failure) {
+      const { code, name, message } = failureBody<{ code: unknown; name: string; message: string }>(failure);
+      if (Number(code) === 409) void this.modals.openGenericMessage({ title: name, message });
+      else this.modals.openModalErro(failure);
+      this.registerModel.clearSession();
+      return;
+    }
+    await this.validaStatusLogin(answer);
+  });
+
+  private async validaStatusLogin(answer: LoginResponse | null): Promise<void> {
+    if (answer?.status === 0) await this.stack.push('AccessCodePage', { isResponsible: this.isResponsible() });
+    else if (answer?.status === 1) await this.signIn(answer);
+    else if (answer?.status === 2) await this.userNotFount();
+    else this.modals.openModalErro();
+  }
+
+  /** The login tells the server where it comes from; a browser has no say in that. */
+  private async storeIp(): Promise<void> {
+    try {
+      const ip = Capacitor.isNativePlatform() ? await this.services.getIp() : '000.000.0.0';
+      if (ip) this.session.setCustom('ipuser', ip);
+    } catch {
+      // The login goes without it.
+    }
+  }
+
+  private async signIn(answer: LoginResponse): Promise<void> {
+    try {
+      await this.secureStorageProvider.storageEncrypt(answer);
+    } catch {
+      this.modals.openModalErro();
+      return;
+    }
+    this.registerModel.clearSession();
+    this.restart.restart();
+  }
+
+  private async userNotFount(): Promise<void> {
+    const isNew = await this.alerts.choose({
+      title: 'Ops!',
+      message: 'Não encontramos este usuário.',
+      options: [
+        { text: 'Digitar a senha novamente', value: false },
+        { text: 'Sou novo ainda não tenho cadastro', value: true },
+      ],
+    });
+    if (isNew) await this.stack.back();
+  }
+}

@@ -1,0 +1,46 @@
+/** The home, as the server composes it for one person and one trip. */
+export interface MenuResponse {
+  /** How far the trip has come, 1 to 4. */
+  etapa?: number;
+  /** "Step1" to "Step5". */
+  controller?: string;
+  textDias?: unknown;
+  /** Set when the server refuses the menu, and true in the menu of a start without the server. */
+  error?: { message?: string } | true;
+  menuSuperior?: MenuItem[];
+  params?: MenuParams;
+  fichaPreenchida?: boolean;
+  localizador?: string;
+  modalNovoVencimentoBoleto?: unknown;
+}
+
+export interface MenuItem {
+  id: number;
+  /** A page name, or the key of a section. */
+  controller: string;
+  descricao?: string;
+  icone?: string;
+  /** A tap opens the page `controller` itself, not the list of sub-entries. */
+  showController?: boolean;
+  subMenu?: MenuItem[];
+  params?: Record<string, unknown>;
+  /** The account is frozen and this entry with it. */
+  freezed?: boolean;
+}
+
+/** The trip's ids and states; most pages that the menu opens are given them. */
+export interface MenuParams {
+  viagemId?: number;
+  propostaId?: number;
+  paxId?: number;
+  checkinId?: number;
+  status?: number;
+  statusProposta?: string;
+  statusPedido?: number;
+  congeladoStatus?: unknown;
+  artigo?: string;
+  preposicao?: string;
+  destinoNome?: string;
+  dias?: number | string;
+  [other: string]: unknown;
+}

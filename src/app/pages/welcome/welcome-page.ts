@@ -1,0 +1,37 @@
+import { Component, ElementRef, OnInit, inject, signal, viewChild } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { TranslatePipe } from '../../core/text/texts';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { FirstAccessText, WelcomeRoute } from './welcome-route';
+
+/** Five slides for a first look at the app. */
+@Component({
+  selector: 'page-welcome',
+  templateUrl: './welcome-page.html',
+  styleUrl: './welcome-page.css',
+  imports: [AssetIcon, TranslatePipe],
+})
+export class WelcomePage implements OnInit {
+  private readonly dialog = inject(IonModalToken);
+  private readonly route = inject(WelcomeRoute);
+
+  protected readonly firstAccessText = signal<FirstAccessText>({});
+  private readonly slides = viewChild.required<ElementRef<HTMLElement>>('slides');
+
+  async ngOnInit(): Promise<void> {
+    try {
+      this.firstAccessText.set((await this.route.getFirstAccess()) ?? {});
+    } catch {
+      // The slides speak for themselves without the lists.
+    }
+  }
+
+  protected dismiss(): void {
+    void this.dialog.dismiss();
+  }
+
+  protected goToSlide(index: number): void {
+    const slides = this.slides().nativeElement;
+    slides.scrollTo({ left: index * slides.clientWidth, behavior: 'smooth' });
+  }
+}

@@ -1,0 +1,76 @@
+import { Component, OnDestroy, computed, inject, input, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { ClipboardPlugin } from '../../../core/device/clipboard-plugin';
+import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
+import { EventBus } from '../../../core/feedback/event-bus';
+import { phonevalidator } from '../../../core/forms/validators';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { TranslatePipe } from '../../../core/text/texts';
+import { Utils } from '../../../core/text/utils';
+import { FormField } from '../form-field/form-field';
+
+/** The message for every occasion: each parameter adds the piece that a feature needs beside heading and text. */
+@Component({
+  selector: 'page-generic-message',
+  templateUrl: './generic-message-page.html',
+  imports: [FormField, ReactiveFormsModule, TranslatePipe],
+})
+export class GenericMessagePage implements OnDestroy {
+  private readonly browser = inject(InappBrowserPlugin);
+  private readonly bus = inject(EventBus);
+  private readonly clipboard = inject(ClipboardPlugin);
+  private readonly dialog = inject(IonModalToken);
+  private readonly stack = inject(PageStack);
+
+  readonly title = input<string>();
+  readonly message = input<string>();
+  readonly permission = input(false);
+  readonly inner = input(false);
+  readonly closeButton = input(false);
+  readonly event = input<string>();
+  readonly changeButton = input(false);
+  readonly saibaMaisUrl = input<string>();
+  readonly grupo = input<string>();
+  readonly cupom = input<string>();
+
+  protected readonly markup = computed(() => this.inner() || this.closeButton());
+  protected readonly form = new FormGroup({
+    phone: new FormControl('', { nonNullable: true, validators: [Validators.required, phonevalidator] }),
+  });
+  protected readonly copiado = signal(false);
+  private timer?: ReturnType<typeof setTimeout>;
+
+  ngOnDestroy(): void {
+    clearTimeout(this.timer);
+  }
+
+  protected dismiss(): void {
+    void this.dialog.dismiss();
+  }
+
+  protected async openPermissions(): Promise<void> {
+    if (await this.dialog.dismiss()) await this.stack.push('PermissionPage');
+  }
+
+  /** The listeners go on at once, while the message still closes. */
+  protected avancarPage(): void {
+    void this.dialog.dismiss();
+    const event = this.event();
+    if (event) this.bus.publish(event);
+  }
+
+  protected alterarNumero(): void {
+    if (this.form.valid) void this.dialog.dismiss(Utils.clearText(this.form.controls.phone.value));
+  }
+
+  protected async copiarCupom(): Promise<void> {
+    await this.clipboard.copy(this.cupom() ?? '');
+    this.copiado.set(true);
+    this.timer = setTimeout(() => this.copiado.set(false), 2000);
+  }
+
+  protected openWhatsApp(): void {
+    this.browser.openWhatsAppCupom();
+  }
+}

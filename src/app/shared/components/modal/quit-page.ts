@@ -1,0 +1,93 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { environment } from '../../../../environments/environment';
+import { LoadingEvent } from '../../../core/feedback/loading-event';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { singleRun } from '../../../core/feedback/single-run';
+import { HeaderRoute } from '../../../core/http/header-route';
+import { HttpInterceptor } from '../../../core/http/http-interceptor';
+import { AppRestart } from '../../../core/navigation/restart';
+import { SecureStorageProvider } from '../../../core/session/secure-storage-provider';
+import { SessionStore } from '../../../core/session/session-store';
+import { TranslatePipe } from '../../../core/text/texts';
+import { RoutesProvider } from '../../../core/users/routes-provider';
+
+/** Asks before the person leaves: signing out, or deleting the account for good. */
+@Component({
+  selector: 'page-quit',
+  imports: [TranslatePipe],
+  template: `
+    <div class="sheet-body">
+      <h1>{{ (desativarConta() ? 'Tem certeza que deseja deletar sua conta?' : 'TEXT.quit.title') | translate }}</h1>
+      <button type="button" class="button" [disabled]="busy()" (click)="logout()">
+        {{ 'TEXT.quit.opt1' | translate }}
+      </button>
+      <button type="button" class="button outlined" [disabled]="busy()" (click)="closeModal()">
+        {{ 'TEXT.quit.opt2' | translate }}
+      </button>
+    </div>
+  `,
+})
+export class QuitPage {
+  private readonly headerRoute = inject(HeaderRoute);
+  private readonly http = inject(HttpInterceptor);
+  private readonly loading = inject(LoadingEvent);
+  private readonly dialog = inject(IonModalToken);
+  private readonly modals = inject(ModalInjectable);
+  private readonly restart = inject(AppRestart);
+  private readonly routes = inject(RoutesProvider);
+  private readonly secureStorageProvider = inject(SecureStorageProvider);
+  private readonly session = inject(SessionStore);
+
+  readonly desativarConta = input(false);
+
+  protected readonly busy = signal(false);
+
+  protected closeModal(): void {
+    void this.dialog.dismiss();
+  }
+
+  protected readonly logout = singleRun(async () => {
+    this.busy.set(true);
+    const gone = !this.desativarConta() || (await this.deleteAccount());
+    await this.dialog.dismiss();
+    if (gone) await this.deslogarUsuario();
+    else this.modals.openModalErro();
+  });
+
+  /** Only an answer says that the account is gone; 2 in it says that it is not. */
+  private async deleteAccount(): Promise<boolean> {
+    try {
+      const answer = await this.routes.desativarUsuario(this.session.getSessionUser()!.id);
+      return answer !== null && answer.status !== 2;
+    } catch {
+      return false;
+    }
+  }
+
+  private async deslogarUsuario(): Promise<void> {
+    await this.loading.during(async () => {
+      try {
+        await this.http.status(
+          'POST',
+          `${environment.Tormi}/usuarios/logout`,
+          {},
+          {
+            headers: this.headerRoute.headerUserApp(),
+          },
+        );
+      } catch {
+        // Leaving must work without a network too.
+      }
+    });
+    await this.clearSessions();
+  }
+
+  private async clearSessions(): Promise<void> {
+    await this.secureStorageProvider.clearStorage();
+    this.session.clearSession();
+    // A message for the one who leaves is not for the next.
+    this.session.setCustom('pushPendente', null);
+    this.restart.restart();
+  }
+}

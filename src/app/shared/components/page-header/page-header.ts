@@ -1,0 +1,77 @@
+import { Component, inject, input, output } from '@angular/core';
+import { IonHeader } from '@ionic/angular/ion-header';
+import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { TranslatePipe } from '../../../core/text/texts';
+import { AssetIcon } from '../asset-icon';
+
+/** A page's top bar: back where there is a way back, the title, help where the page offers it, and what is put in. */
+@Component({
+  selector: 'page-header',
+  imports: [AssetIcon, IonHeader, IonToolbar, TranslatePipe],
+  template: `
+    <ion-header class="ion-no-border">
+      <ion-toolbar>
+        <div class="bar">
+          @if (back()) {
+            <button type="button" class="icon-button back" aria-label="Voltar" (click)="goBack()">
+              <asset-icon name="back" />
+            </button>
+          }
+          @if (title()) {
+            <h2>{{ title() | translate }}</h2>
+          } @else {
+            <span class="brand"><img src="assets/images/logo-text.svg" alt="Tavrin" /></span>
+          }
+          <ng-content />
+          @if (help()) {
+            <button type="button" class="icon-button" aria-label="Ajuda" (click)="helped.emit()">
+              <asset-icon name="question" />
+            </button>
+          }
+        </div>
+      </ion-toolbar>
+    </ion-header>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+    .bar {
+      display: flex;
+      align-items: center;
+      gap: 4px;
+      min-height: 56px;
+      padding: 0 8px;
+    }
+    h2,
+    .brand {
+      flex: 1;
+      min-width: 0;
+      padding: 0 12px;
+      overflow: hidden;
+      text-overflow: ellipsis;
+    }
+    .brand img {
+      display: block;
+      height: 22px;
+    }
+    .back + h2,
+    .back + .brand {
+      padding-inline-start: 4px;
+    }
+  `,
+})
+export class PageHeader {
+  private readonly stack = inject(PageStack);
+
+  /** A text or its key; without one the bar shows the operator's name. */
+  readonly title = input<string>();
+  readonly back = input(true);
+  readonly help = input(false);
+  readonly helped = output();
+
+  protected goBack(): void {
+    void this.stack.back();
+  }
+}

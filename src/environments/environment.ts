@@ -1,0 +1,37 @@
+import { Settings } from './settings';
+
+/**
+ * Values for the backend of this repository, which serves the app from the same address.
+ * A build for real services takes environment.live.ts in its place.
+ */
+export const environment: Settings = {
+  Tormi: '/services/tormi',
+  Vasku: '/services/vasku',
+  Quendo: '/services/quendo',
+  Postrel: '/services/postrel',
+  Delivery: '/services/delivery',
+  Toggle: '/services/toggle/feature-toggle/api',
+  Ip: '/services/ip',
+  Token: 'demo-service-token',
+  Storage: 'demo passphrase of the record that this device keeps for them',
+  Session: 'demo passphrase of the copy in memory',
+  SecretKeyCommission: 'demo012345',
+  PROD: false,
+  contacts: {
+    numberSac: '(11) 4000-1234',
+    callNumberSac: '1140001234',
+    emailSac: 'atendimento@tavrin.example',
+    storeTavrin: '1140005678',
+    chat: {
+      host: 'https://chat.tavrin.example',
+      service: '5511940001234',
+      sales: '5511940005678',
+      coupons: '5511940009012',
+    },
+  },
+  store: {
+    Android: 'https://store.tavrin.example/android',
+    iOS: 'https://store.tavrin.example/ios',
+    androidPackage: 'com.example.tavrin',
+  },
+};

@@ -1,0 +1,44 @@
+/** What a build of the app has to be told: addresses, secrets and contacts. One file of values per target. */
+export interface Settings {
+  /** Main user service: users, login, menu, orders, shop, notifications. */
+  Tormi: string;
+  /** Passengers, proposals and legal documents. */
+  Vasku: string;
+  /** Maps, schools and commissions. */
+  Quendo: string;
+  /** Mailer. */
+  Postrel: string;
+  /** Kit delivery. */
+  Delivery: string;
+  /** Feature toggles. */
+  Toggle: string;
+  /** Answers `{ IP }` with the caller's public address. */
+  Ip: string;
+  /** Service token, sent without a prefix. */
+  Token: string;
+  /** Passphrase of the signed-in record kept on the device. */
+  Storage: string;
+  /** Passphrase of the copy of the user kept in memory. */
+  Session: string;
+  /** Signs a person's QR code; the same in every build that reads the same codes. */
+  SecretKeyCommission: string;
+  /** Real money and real people: dark status bar, quiet console. */
+  PROD: boolean;
+  contacts: {
+    /** Customer service, as shown. */
+    numberSac: string;
+    /** Customer service, as dialled. */
+    callNumberSac: string;
+    emailSac: string;
+    /** Shop's phone, digits only. */
+    storeTavrin: string;
+    /** Host of the chat links and the numbers behind them: country and area code, digits only. */
+    chat: { host: string; service: string; sales: string; coupons: string };
+  };
+  store: {
+    /** Store pages, for sharing and for updating. */
+    Android: string;
+    iOS: string;
+    androidPackage: string;
+  };
+}
