@@ -44,3 +44,11 @@ export interface MenuParams {
   dias?: number | string;
   [other: string]: unknown;
 }
+
+/** An entry that the search found. It carries the entry itself: several may open the same page. */
+export interface MenuSearchOption {
+  name: string;
+  entry: MenuItem;
+  /** The top entry that holds it; absent for a top entry. */
+  parent?: MenuItem;
+}

@@ -1,0 +1,4 @@
+import { Component } from '@angular/core';
+
+@Component({ selector: 'page-travel-selection', template: '' })
+export class TravelSelectionPage {}

@@ -1,0 +1,4 @@
+import { Component } from '@angular/core';
+
+@Component({ selector: 'page-tipo-envio-modal', template: '' })
+export class TipoEnvioModalPage {}
