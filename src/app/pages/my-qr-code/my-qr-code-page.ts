@@ -16,7 +16,7 @@ import { QrCode } from './qr-code';
     <ion-content>
       <div class="page centered">
         <h1>{{ 'TEXT.qrCodeMenu.txt1' | translate }}</h1>
-        <div class="card"><qr-code [value]="hashQrCode" [size]="270" /></div>
+        <qr-code class="card" [value]="hashQrCode" [size]="300" />
         <p>{{ 'TEXT.qrCodeMenu.txt2' | translate }}</p>
         <button type="button" class="button" (click)="returnMenu()">{{ 'TEXT.qrCodeMenu.txt3' | translate }}</button>
       </div>

@@ -10,11 +10,13 @@ import { Component, effect, input, signal } from '@angular/core';
       </svg>
     }
   `,
-  host: { '[style.width.px]': 'size()', '[style.height.px]': 'size()' },
+  host: { '[style.width.px]': 'size()' },
   styles: `
     :host {
       display: block;
       max-width: 100%;
+      aspect-ratio: 1;
+      padding: 0;
       background: #fff;
     }
     svg {

@@ -17,6 +17,12 @@ import { TeacherRequest, tellFailure } from './teacher-request';
 @Component({
   selector: 'page-sou-professor',
   templateUrl: './sou-professor-page.html',
+  styles: `
+    .grow {
+      display: grid;
+      gap: 4px;
+    }
+  `,
   imports: [AssetIcon, IonContent, MomentDatePipe, PageHeader, RequestStatus],
 })
 export class SouProfessorPage implements ViewDidEnter {
