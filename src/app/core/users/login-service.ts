@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AppConstants } from '../app-constants';
 import { AppRestart } from '../navigation/restart';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
-import { LoginResponse } from '../session/session-records';
+import { DeviceItens, LoginResponse } from '../session/session-records';
 import { SessionStore } from '../session/session-store';
 import { Utils } from '../text/utils';
 import { AccessAnswer, FoundPassenger, LoginPayload, LoginRoute, RespAccess, RespAccessPayload } from './login-route';
@@ -46,7 +46,7 @@ export class LoginService {
   }
 
   validateDatesLogin(phone: string, password: string): LoginPayload {
-    const { deviceId, fcmToken, modelo, os } = this.session.getCustom('deviceItens') ?? {};
+    const { deviceId, fcmToken, modelo, os } = this.device();
     return {
       celular: Utils.clearText(phone),
       senha: password,
@@ -61,7 +61,13 @@ export class LoginService {
 
   /** The service expects these fixed values where the login sends real ones. */
   validateDatesLoginResponsible(access: RespAccess): RespAccessPayload {
-    const { deviceId, fcmToken, modelo, os } = this.session.getCustom('deviceItens') ?? {};
+    const { deviceId, fcmToken, modelo, os } = this.device();
     return { ...access, deviceId, fcmToken: fcmToken || 'Sem token', modelo, os, ip: '0.0.0.0.0' };
+  }
+
+  private device(): DeviceItens {
+    const items = this.session.getCustom('deviceItens');
+    if (!items) throw new Error('The device has not been described yet');
+    return items;
   }
 }

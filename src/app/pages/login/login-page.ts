@@ -24,6 +24,18 @@ import { ResponsibleAccessPage } from './responsible-access-page';
 @Component({
   selector: 'page-login',
   templateUrl: './login-page.html',
+  styles: `
+    .mark.responsible {
+      background: color-mix(in srgb, var(--sun) 35%, var(--white));
+      color: var(--ink);
+    }
+    .ways {
+      display: flex;
+      flex-direction: column;
+      align-items: start;
+      margin-inline: -8px;
+    }
+  `,
   imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
 })
 export class LoginPage implements OnInit {

@@ -17,7 +17,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
     <page-header />
     <ion-content>
       <div class="page">
-        <span class="mark"><asset-icon name="smile" /></span>
+        <span class="mark"><asset-icon [name]="params().length ? 'smile' : 'sad'" /></span>
         @if (params().length) {
           <h1 id="pax-verify-title">{{ 'TEXT.pax-verify.txt1' | translate }}</h1>
           <div role="radiogroup" aria-labelledby="pax-verify-title">

@@ -29,6 +29,7 @@ import { PasswordService } from './password-service';
           <form-field
             name="cpf"
             label="PLACEHOLDERS.cpf"
+            placeholder="000.000.000-00"
             type="tel"
             mask="000.000.000-00"
             enterkeyhint="go"
