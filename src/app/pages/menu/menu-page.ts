@@ -150,7 +150,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
       this.session.setSessionResponsible(record, this.menu()?.propostaId);
     } else {
       this.session.setSessionDataUser(record.usuario, record.token);
-      await this.secureStorageProvider.storageEncrypt(record);
+      await this.secureStorageProvider.storageUpdate((stored) => void (stored.usuario = record.usuario));
     }
   }
 
