@@ -98,7 +98,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
     }
     const usuario = await this.routes.getUser(record.usuario.id);
     if (!usuario?.id) throw new Error('The answer is no user');
-    await this.secureStorageProvider.storageEncrypt({ ...record, usuario }).catch(() => undefined);
+    await this.secureStorageProvider.storageUpdate((stored) => void (stored.usuario = usuario)).catch(() => undefined);
     this.session.setSessionDataUser(usuario, record.token);
   }
 
