@@ -1,7 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { encryptText } from '../src/app/core/session/passphrase-cipher.ts';
-import { environment } from '../src/environments/environment.ts';
-import { type Account, accounts, expect, openPage, openSignedIn, test } from './support.ts';
+import { type Account, accounts, expect, openSignedIn, test } from './support.ts';
 
 // Everybody gets a world of his own.
 test.beforeEach(({ world }) => expect(world).toBeDefined());
@@ -22,60 +20,16 @@ async function loaded(page: Page): Promise<void> {
   await expect(page.getByRole('status', { name: 'Carregando' })).toHaveCount(0);
 }
 
-/** Closes a modal with an answer, as its own buttons would. */
-async function answer(page: Page, data: unknown): Promise<void> {
-  const modal = page.locator('ion-modal');
-  await expect(modal).toBeVisible();
-  await modal.evaluate((each, value) => (each as unknown as { dismiss: (data: unknown) => void }).dismiss(value), data);
-  await expect(modal).toHaveCount(0);
-}
-
-/** Answers the search with one of the entries that it was given. */
-async function choose(page: Page, top: string, below?: string): Promise<void> {
-  const modal = page.locator('ion-modal');
-  await expect(modal).toBeVisible();
-  await modal.evaluate(
-    (element, [topTitle, title]) => {
-      interface Entry {
-        descricao: string;
-        subMenu: Entry[];
-      }
-      const search = element as unknown as {
-        componentProps: { menu: { menuSuperior: Entry[] } };
-        dismiss: (option: object) => void;
-      };
-      const parent = search.componentProps.menu.menuSuperior.find(({ descricao }) => descricao === topTitle)!;
-      const found = parent.subMenu.find(({ descricao }) => descricao === title);
-      search.dismiss(found ? { name: title, entry: found, parent } : { name: topTitle, entry: parent });
-    },
-    [top, below] as const,
-  );
-}
-
-/** A responsible's record on the device, with the passenger chosen. */
-async function openAsResponsible(page: Page, account: Account, passenger: Account): Promise<void> {
-  const response = await page.request.post('/services/tormi/usuarios/responsavel/acesso', {
-    headers: { Authorization: environment.Token },
-    data: {
-      paxId: passenger.id + 400,
-      respUsuarioId: account.id,
-      deviceId: '000',
-      fcmToken: 'Sem token',
-      modelo: 'Browser',
-      os: 'Browser',
-      ip: '0.0.0.0.0',
-    },
-  });
-  const record = encryptText(await response.text(), environment.Storage);
-  await page.addInitScript((text) => {
-    localStorage.setItem('WelcomePage', 'true');
-    localStorage.setItem('signedIn', JSON.stringify(text));
-  }, record);
-  await page.goto('/');
-  // The first thing of a responsible's session is the choice of the passenger.
-  await expect(page.locator('page-my-pax')).toBeAttached();
+/** A responsible's session begins with the choice of the passenger. */
+async function openAsResponsible(page: Page, account: Account, passenger: Account): Promise<Locator> {
+  await openSignedIn(page, account);
+  const passengers = page.locator('page-my-pax');
+  await expect(passengers).toBeVisible();
   await expect(page.getByRole('navigation')).toHaveCount(0);
-  await openPage(page, 'NewMenuPage');
+  await passengers.getByRole('button', { name: passenger.nome }).click();
+  await expect(entry(page, 'A Tavrin')).toBeVisible();
+  await loaded(page);
+  return homeOf(page);
 }
 
 test.describe('the home of', () => {
@@ -107,9 +61,8 @@ test.describe('the home of', () => {
     });
   }
 
-  test('a responsible, for each of his passengers', async ({ page }) => {
-    await openAsResponsible(page, accounts.family, accounts.daughter);
-    const home = homeOf(page);
+  test('a responsible, about the passenger he chose', async ({ page }) => {
+    const home = await openAsResponsible(page, accounts.family, accounts.daughter);
     for (const text of [
       'Marcos',
       'STATUS DA VIAGEM da Sofia',
@@ -120,12 +73,31 @@ test.describe('the home of', () => {
     ]) {
       await expect(home).toContainText(text);
     }
+    await expect(page.getByRole('navigation')).toBeVisible();
+  });
 
+  test('a responsible whose payments are overdue', async ({ page }) => {
     await openAsResponsible(page, accounts.family, accounts.son);
     await expect(entry(page, 'Boletos')).toHaveText('Boletos');
     await expect(entry(page, 'Meu pedido')).toHaveText('Meu pedido');
     await expect(entry(page, 'Preparativos')).toHaveText('Preparativos, bloqueado');
+    await entry(page, 'Preparativos').click();
+    await expect(page.locator('ion-modal')).toContainText('Olá Marcos,');
+    await expect(page.locator('ion-modal')).toContainText('constam boletos vencidos');
   });
+});
+
+test('a responsible without a password of her own is invited to create one', async ({ page }) => {
+  await openAsResponsible(page, accounts.newPassword, accounts.helenasSon);
+  const invitation = page.locator('ion-modal');
+  await expect(invitation).toContainText('O Tavrin APP foi atualizado!');
+  await invitation.getByRole('button', { name: 'Já tenho uma senha' }).click();
+  await expect(invitation).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Mais opções' }).click();
+  await page.getByRole('button', { name: 'Início' }).click();
+  await invitation.getByRole('button', { name: 'Criar nova senha' }).click();
+  await expect(page.locator('page-create-responsible-password')).toBeVisible();
 });
 
 test('an entry waits while selling is paused, and opens once it goes on', async ({ page, world }) => {
@@ -166,14 +138,16 @@ test('a closed home says so and opens at the next try', async ({ page, world }) 
 
 test('a frozen entry tells whom to call, also when the search found it', async ({ page }) => {
   const home = await openHome(page, accounts.frozen);
-  const warning = page.locator('ion-modal page-info-modal');
+  const modal = page.locator('ion-modal');
   await entry(page, 'Preparativos').click();
-  await expect(warning).toBeAttached();
-  await answer(page, undefined);
+  await expect(modal).toContainText('Ops, peça para que seu responsável entre em contato com o nosso SAC:');
+  await modal.getByRole('button', { name: 'Ok' }).click();
+  await expect(modal).toHaveCount(0);
 
   await home.getByRole('button', { name: 'Buscar no menu' }).click();
-  await choose(page, 'Preparativos');
-  await expect(warning).toBeAttached();
+  await modal.getByRole('searchbox').fill('preparativos');
+  await modal.getByRole('button', { name: 'Preparativos', exact: true }).click();
+  await expect(modal).toContainText('Olá Gustavo,');
 });
 
 test('the PIX code is copied, or it is said that it was not', async ({ page, context }) => {
@@ -193,16 +167,19 @@ test('the PIX code is copied, or it is said that it was not', async ({ page, con
   await expect(page.locator('ion-toast')).toHaveCount(0);
 });
 
-test('the search makes room for itself and leads to the lists below the entries', async ({ page }) => {
+test('the search makes room for itself and leads through the lists below the entries', async ({ page }) => {
   const home = await openHome(page, accounts.step5);
   const search = home.getByRole('button', { name: 'Buscar no menu' });
+  const modal = page.locator('ion-modal');
   await search.click();
   await expect(search).toHaveCount(0);
-  await answer(page, undefined);
+  await modal.getByRole('button', { name: 'Fechar' }).click();
   await expect(search).toBeVisible();
 
   await search.click();
-  await choose(page, 'Preparativos', 'Checklist');
+  await modal.getByRole('searchbox').fill('qr');
+  await modal.getByRole('button', { name: 'Minhas informações > Meu QR Code' }).click();
+  await expect(page.locator('page-my-qr-code')).toBeVisible();
   await expect(page.locator('page-new-sub-menu')).toBeAttached();
 });
 
@@ -210,20 +187,22 @@ test('the other trip takes over, whatever the first one still answers', async ({
   const home = await openHome(page, accounts.twoTrips);
   const draft = (): Promise<string | null> => page.evaluate(() => localStorage.getItem('medicalTemp'));
   await page.evaluate(() => localStorage.setItem('medicalTemp', '{"peso":60}'));
-  const switchTo = async (viagemId: number): Promise<void> => {
+  const switchTo = async (trip: string): Promise<void> => {
     await home.getByRole('button', { name: 'Minhas Viagens' }).click();
-    await page.evaluate((id) => localStorage.setItem('TRAVEL_ON_FOCUS', String(id)), viagemId);
-    await answer(page, viagemId);
+    const modal = page.locator('ion-modal');
+    await modal.getByText(trip).click();
+    await modal.getByRole('button', { name: 'Trocar viagem' }).click();
+    await expect(modal).toHaveCount(0);
     await loaded(page);
   };
 
-  await switchTo(901);
+  await switchTo('Porto Seguro');
   expect(await draft()).toBe('{"peso":60}');
 
   await world.script({ path: MENU, delay: 4000 });
   await page.evaluate(() => window.dispatchEvent(new Event('online')));
   await expect(home).toContainText('Atualizando…');
-  await switchTo(903);
+  await switchTo('TVR4109');
   await expect(home).toContainText('Você esta na viagem: Gramado');
   await expect(home).not.toContainText('Atualizando…');
   expect(await draft()).toBe('null');

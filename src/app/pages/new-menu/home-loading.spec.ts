@@ -17,7 +17,7 @@ describe('HomeLoading', () => {
   const stack = { push: vi.fn(async () => true) };
   const storage = {
     storageDecrypt: async () => ({ usuario: lucas, token: 'token' }),
-    storageEncrypt: vi.fn(async () => undefined),
+    storageUpdate: vi.fn(async () => undefined),
     sessionEncrypt: vi.fn(),
     sessionForget: vi.fn(),
   };
@@ -76,7 +76,7 @@ describe('HomeLoading', () => {
     go();
     answer.resolve(menuOf(901));
     await ended;
-    expect(storage.storageEncrypt).not.toHaveBeenCalled();
+    expect(storage.storageUpdate).not.toHaveBeenCalled();
     expect(session.getCustom('sessionMenu')).toBeFalsy();
     expect(home.menu()).toBeUndefined();
   });

@@ -238,7 +238,7 @@ export class HomeLoading implements OnDestroy {
       const usuario = { ...user, nome: user.nome.toLowerCase(), sobrenome: user.sobrenome?.toLowerCase() };
       this.state.context.set(contextOf({ ...record, usuario }));
       this.session.setSessionDataUser(usuario, record.token);
-      await this.secureStorageProvider.storageEncrypt({ ...record, usuario });
+      await this.secureStorageProvider.storageUpdate((stored) => void (stored.usuario = usuario));
       return;
     }
     const { usuario } = record;

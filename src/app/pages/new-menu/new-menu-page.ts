@@ -71,6 +71,8 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   private readonly searchButton = viewChild<ElementRef<HTMLElement>>('search');
 
   protected readonly searchModalOpen = signal(false);
+  /** Another page is about to take this one's place. */
+  protected readonly replaced = signal(false);
   protected readonly isFrozen = isFrozen;
   protected readonly forResponsible = computed(() => this.home.context().type === AppConstants.TYPE_RESP);
   protected readonly blocks = computed(() =>
@@ -189,9 +191,9 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     if (!responsible || this.session.getCustom('appberto') || this.session.getCustom('selecaoPax')) return false;
     this.session.setCustom('appberto', true);
     this.tabs.showToolbar(false);
-    const replaced = await this.stack.setRoot('MyPaxPage');
-    if (!replaced) this.tabs.showToolbar(true);
-    return replaced;
+    this.replaced.set(true);
+    this.replaced.set(await this.stack.setRoot('MyPaxPage'));
+    return this.replaced();
   }
 
   private async inviteToCreatePassword(): Promise<void> {
