@@ -258,11 +258,28 @@ test.describe('a home that cannot load', () => {
   }
 });
 
+test('pulling the home down loads it anew', async ({ page, world }) => {
+  const home = await openHome(page, accounts.step3);
+  await expect(home.locator('ion-refresher')).toBeAttached();
+  await world.patch({ places: { 8003: { passo: 4 } } });
+  const touch = await page.context().newCDPSession(page);
+  const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number): Promise<unknown> =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
+  await expect(async () => {
+    await move('touchStart', 200);
+    for (let y = 210; y <= 500; y += 10) await move('touchMove', y);
+    await move('touchEnd');
+    await expect(home).toContainText('Aguardando pagamento', { timeout: 2000 });
+  }).toPass();
+});
+
 test('without a network the last home stays, and it loads by itself once the network is back', async ({
   page,
   context,
 }) => {
   const home = await openHome(page, accounts.step5);
+  // On a phone the app's own files are always at hand.
+  await page.waitForLoadState('networkidle');
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Mais opções' }).click();
   await page.getByRole('button', { name: 'Início' }).click();

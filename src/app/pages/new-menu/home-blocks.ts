@@ -1,9 +1,7 @@
 import { AppConstants } from '../../core/app-constants';
 import { OrderStatus, PaymentConstants } from '../../core/ids';
-import { MenuParams, MenuResponse } from './menu-records';
+import { MenuParams, MenuResponse, WAITING_LIST } from './menu-records';
 import { HomeContext, TextLookup } from './menu-setup';
-
-const WAITING_LIST = 7;
 
 export interface HomeState {
   menu?: MenuResponse;

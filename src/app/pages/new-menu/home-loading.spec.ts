@@ -14,6 +14,7 @@ const menuOf = (viagemId: number): MenuResponse => ({ menuSuperior: [], params: 
 
 describe('HomeLoading', () => {
   const answers: { resolve: (menu: MenuResponse) => void; reject: (failure: unknown) => void }[] = [];
+  const modals = { openModalErro: vi.fn(), openModalGenericError: vi.fn(), present: vi.fn(async () => undefined) };
   const stack = { push: vi.fn(async () => true) };
   const storage = {
     storageDecrypt: async () => ({ usuario: lucas, token: 'token' }),
@@ -40,7 +41,7 @@ describe('HomeLoading', () => {
         HomeLoading,
         { provide: PageStack, useValue: stack },
         { provide: SecureStorageProvider, useValue: storage },
-        { provide: ModalInjectable, useValue: { openModalErro: vi.fn(), openModalGenericError: vi.fn() } },
+        { provide: ModalInjectable, useValue: modals },
         { provide: RoutesProvider, useValue: { getUser: async () => ({ ...lucas }) } },
         { provide: UsersRoutes, useValue: { getEspera: async () => ({ ativo: true }) } },
         {
@@ -121,5 +122,15 @@ describe('HomeLoading', () => {
       await ended;
       expect(session.getCustom('freeze')).toBe(congeladoStatus ?? null);
     }
+  });
+
+  it('advertises once', async () => {
+    const params = { viagemId: 901, modalPromocao: { hobilitado: true, diasPromocao: 3 } };
+    for (let load = 0; load < 2; load++) {
+      const { ended, answer } = await begin();
+      answer.resolve({ menuSuperior: [], params });
+      await ended;
+    }
+    expect(modals.present.mock.calls).toEqual([['ModalProgramacaoPortoPage', { params }]]);
   });
 });

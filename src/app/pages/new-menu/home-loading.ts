@@ -14,7 +14,7 @@ import { SessionStore } from '../../core/session/session-store';
 import { Texts } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { UsersRoutes } from '../../core/users/users-routes';
-import { MeetingInfo, MenuParams, MenuResponse } from './menu-records';
+import { MeetingInfo, MenuParams, MenuResponse, WAITING_LIST } from './menu-records';
 import { HomeContext, contextOf, knownTexts, setupMenu } from './menu-setup';
 import { SessionRoute } from './session-route';
 
@@ -100,6 +100,7 @@ export class HomeLoading implements OnDestroy {
 
   /** Resolves once the home has loaded, or could not; false when it was left meanwhile. */
   async enter(): Promise<boolean> {
+    this.leave();
     this.shown = true;
     this.endRetry = this.bus.subscribe(EVENTS.continueProcess, () => void this.getSessaoLiberada());
     await this.getSessaoLiberada();
@@ -164,6 +165,7 @@ export class HomeLoading implements OnDestroy {
 
   private async loadMenu(): Promise<void> {
     await this.checkPersistedMeetingButtonState();
+    if (!this.shown) return;
     this.state.statusPedido.set({});
     this.session.setCustom('upgradeProposal', null);
     await this.doRefresh();
@@ -206,7 +208,7 @@ export class HomeLoading implements OnDestroy {
   /** Hands the menu to the pages behind the home. */
   private share(menu: MenuResponse, params: MenuParams): void {
     const shared = {
-      listaEspera: params.status === 7 || null,
+      listaEspera: params.status === WAITING_LIST || null,
       fichaPreenchida: menu.fichaPreenchida,
       statusProposta: params.statusProposta,
       propostaListaEspera: params.propostaId,

@@ -1,3 +1,6 @@
+/** `status` of a passenger who waits for a place on the trip. */
+export const WAITING_LIST = 7;
+
 /** The home, as the server composes it for one person and one trip. */
 export interface MenuResponse {
   /** How far the trip has come, 1 to 4. */
@@ -34,7 +37,7 @@ export interface MenuParams {
   propostaId?: number;
   paxId?: number;
   checkinId?: number;
-  /** 7: on the waiting list. */
+  /** `WAITING_LIST`, or a place on the trip. */
   status?: number;
   statusProposta?: string;
   /** Status id of the trip's order. */

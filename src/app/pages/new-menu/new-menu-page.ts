@@ -11,7 +11,7 @@ import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
-import { PageParams } from '../../core/navigation/page-loader';
+import { PageLoader, PageParams } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
 import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
@@ -57,6 +57,7 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   private readonly gate = inject(UsersRoutes);
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
+  private readonly pages = inject(PageLoader);
   private readonly partyPacks = inject(PartyPackRoute);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -73,6 +74,12 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   protected readonly searchModalOpen = signal(false);
   /** Another page is about to take this one's place. */
   protected readonly replaced = signal(false);
+  /** An address that gave no picture. */
+  protected readonly brokenPhoto = signal<string | null | undefined>(undefined);
+  protected readonly photo = computed(() => {
+    const foto = this.home.foto();
+    return foto && foto !== this.brokenPhoto() ? foto : 'assets/images/avatar-thumb.svg';
+  });
   protected readonly isFrozen = isFrozen;
   protected readonly forResponsible = computed(() => this.home.context().type === AppConstants.TYPE_RESP);
   protected readonly blocks = computed(() =>
@@ -96,6 +103,7 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     this.tabs.showToolbar(true);
     this.session.setCustom('voucher', false);
     const shown = await this.home.enter();
+    void this.fetchNextPages();
     if (shown && this.home.menu()?.params?.cadastrarSenha) await this.inviteToCreatePassword();
   }
 
@@ -183,6 +191,16 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
 
   private push(page: string, params?: PageParams): void {
     void this.stack.push(page, params);
+  }
+
+  /** The search and the lists are a tap away, and must not wait for the network then. */
+  private async fetchNextPages(): Promise<void> {
+    try {
+      await import('@ionic/angular/modal-controller');
+      for (const page of ['NewMenuSearchModalPage', 'NewSubMenuPage']) await this.pages.load(page);
+    } catch {
+      // They are fetched when they are opened.
+    }
   }
 
   /** A responsible's session begins with the choice of the passenger, which starts the app anew. */
