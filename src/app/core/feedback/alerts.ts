@@ -27,10 +27,19 @@ export class Alerts {
     return options.find((_, index) => role === `option-${index}`)?.value;
   }
 
-  /** A line at the bottom of the screen that goes by itself. */
-  async toast(message: string, duration = 2000): Promise<void> {
+  /** A line that goes by itself; with a button it stays until it is tapped. Gives the function that takes it away. */
+  async toast(
+    message: string,
+    { button, position = 'bottom' }: { button?: string; position?: 'top' | 'bottom' } = {},
+  ): Promise<() => void> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
-    const toast = await this.injector.get(ToastController).create({ message, duration, position: 'bottom' });
+    const toast = await this.injector.get(ToastController).create({
+      message,
+      position,
+      duration: button ? 0 : 2000,
+      buttons: button ? [{ text: button, role: 'cancel' }] : [],
+    });
     await toast.present();
+    return () => void toast.dismiss();
   }
 }
