@@ -22,14 +22,6 @@ export interface RegisterPayload {
   tipoEnvio: TipoEnvio;
 }
 
-/** Days are "YYYY-MM-DD"; they are sent in this order. */
-export interface PassengerQuery {
-  nascimentoDataDe?: string;
-  nascimentoDataAte?: string;
-  email?: string;
-  rg?: string;
-}
-
 @Injectable({ providedIn: 'root' })
 export class RegisterRoute {
   private readonly http = inject(HttpInterceptor);
@@ -37,20 +29,5 @@ export class RegisterRoute {
 
   registerUser(body: RegisterPayload): Promise<unknown> {
     return this.http.post(`${environment.Tormi}/usuarios`, body, { headers: this.headerRoute.headerUserNotToken() });
-  }
-
-  checkEmail(email: string): Promise<{ auth?: unknown } | null> {
-    return this.http.post(
-      `${environment.Postrel}/mailer/verify`,
-      { email },
-      { headers: this.headerRoute.headerUserNotToken() },
-    );
-  }
-
-  getPassenger({ nascimentoDataDe, nascimentoDataAte, email, rg }: PassengerQuery): Promise<{ id: number }[] | null> {
-    return this.http.get(`${environment.Vasku}/pax`, {
-      headers: this.headerRoute.header(),
-      params: { nascimentoDataDe, nascimentoDataAte, email, rg },
-    });
   }
 }

@@ -8,10 +8,10 @@ import { emailvalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { RegisterModel } from '../../core/users/register-model';
+import { ServicesProvider } from '../../core/users/services-provider';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { keepOut } from './keep-out';
-import { RegisterService } from './register-service';
 import { RegisterStep } from './register-step';
 
 const sameEmail: ValidatorFn = ({ value, parent }) =>
@@ -27,7 +27,7 @@ export class RegisterUserMailPage {
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
   private readonly registerModel = inject(RegisterModel);
-  private readonly services = inject(RegisterService);
+  private readonly services = inject(ServicesProvider);
   private readonly stack = inject(PageStack);
 
   readonly isResponsible = input(false);
