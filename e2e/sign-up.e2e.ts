@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { newcomer } from '../backend/accounts.ts';
-import { PASSWORD, accounts, expect, openApp, test } from './support.ts';
+import { PASSWORD, accounts, expect, openApp, openPage, test } from './support.ts';
 
 const button = (page: Page, name: string): Locator => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string): Locator => page.getByRole('heading', { name, exact: true });
@@ -37,60 +37,31 @@ test('a student signs up', async ({ page, world }) => {
 
   await expect(heading(page, 'Se apresenta aí!')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Passo 1 de 4' })).toBeVisible();
-  await button(page, 'Continuar').click();
-  await expect(page.getByText('campo obrigatório')).toHaveCount(2);
   await fillStep(page, 'Nome', 'mariana', 'teles');
-
   await expect(heading(page, 'Qual é o seu e-mail?')).toBeVisible();
-  await fillStep(page, 'E-mail', 'mariana@escola.invalid', 'mariana@escola.invalid');
-  await expect(page.locator('ion-modal')).toContainText('E-mail inválido');
-  await button(page, 'Ok').click();
-  await page.getByLabel('E-mail', { exact: true }).fill(newcomer.email);
-  await expect(page.getByText('confirme seu e-mail')).toBeVisible();
-  await page.getByLabel('Confirme o e-mail').fill(` ${newcomer.email}`);
-  await button(page, 'Continuar').click();
-
+  await fillStep(page, 'E-mail', newcomer.email, newcomer.email);
   await expect(heading(page, 'Legal!')).toBeVisible();
-  await fillStep(page, 'RG', '34.567.890-1', '14032');
-  await expect(page.getByText('digite uma data de nascimento válida')).toBeVisible();
-  // As a browser fills it in.
-  await page.getByLabel('Data de nascimento').fill(newcomer.nascimentoData);
-  await button(page, 'Continuar').click();
+  await fillStep(page, 'RG', '34.567.890-1', '14032009');
 
   await expect(heading(page, 'E o contatinho? :P')).toBeVisible();
-  const phone = page.locator('page-login-data').getByLabel('Número de celular');
-  await expect(phone).toHaveValue('(11) 9 0000-0099');
-  await fillStep(page, 'Senha', PASSWORD, `${PASSWORD}2`);
-  await expect(page.getByText('confirme sua senha')).toBeVisible();
-  await expect(page.getByText('Você deve aceitar todos os itens para continuar')).toBeVisible();
-  await page.getByLabel('Senha', { exact: true }).fill(`${PASSWORD}2`);
-  await expect(page.getByText('confirme sua senha')).toBeHidden();
   await acceptTerms(page);
-  await button(page, 'Terminar').dblclick();
+  await fillStep(page, 'Senha', PASSWORD, PASSWORD);
   await expect(page.getByRole('alertdialog')).toContainText('(11) 9 0000-0099');
   await button(page, 'Peraí, quero corrigir').click();
   await expect(page.getByRole('alertdialog')).toBeHidden();
-  await button(page, 'Terminar').click();
+  await button(page, 'Terminar').dblclick();
   await button(page, 'Sim, certeza').click();
   await button(page, 'SMS').dblclick();
 
   await expect(heading(page, 'Quase lá!')).toBeVisible();
   const [message, ...more] = await world.sent();
   expect(more).toEqual([]);
-  await typeCode(page, message!.codigo!);
-  await page.keyboard.press('Backspace');
-  await page.keyboard.press('Backspace');
-  await button(page, 'Validar').click();
-  await expect(page.getByText('preencha todos os campos')).toBeVisible();
   // As the keyboard offers it: the whole code at once.
   await page.getByLabel('Dígito 1 de 4').fill(message!.codigo!);
   await button(page, 'Validar').dblclick();
   await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
 
-  expect((await world.requests('/mailer/verify')).at(-1)).toMatchObject({
-    auth: 'none',
-    body: { email: newcomer.email },
-  });
+  expect(await world.requests('/mailer/verify')).toMatchObject([{ auth: 'none', body: { email: newcomer.email } }]);
   const [search] = await world.requests('/pax');
   expect(Object.entries(search!.query)).toEqual([
     ['nascimentoDataDe', '2009-03-14'],
@@ -118,6 +89,55 @@ test('a student signs up', async ({ page, world }) => {
   ]);
   const confirmations = await world.requests('/usuarios/autenticar');
   expect(confirmations.map(({ body }) => body)).toEqual([{ celular: newcomer.celular, codigoAcesso: message!.codigo }]);
+});
+
+test('what is wrong is told beside its field, and nothing is sent', async ({ page, world }) => {
+  await world.patch({ version: { dtNascimento: true } });
+  await openApp(page);
+  await expect(button(page, 'Buscar usuário')).toBeVisible();
+
+  await openPage(page, 'UserNamePage');
+  await button(page, 'Continuar').click();
+  await expect(page.getByText('campo obrigatório')).toHaveCount(2);
+
+  await openPage(page, 'RegisterUserMailPage');
+  await fillStep(page, 'E-mail', 'mariana@escola.invalid', 'Mariana@escola.invalid');
+  await expect(page.getByText('confirme seu e-mail')).toBeVisible();
+  expect(await world.requests('/mailer/verify')).toEqual([]);
+  await page.getByLabel('Confirme o e-mail').fill('mariana@escola. invalid');
+  await expect(page.getByText('confirme seu e-mail')).toBeHidden();
+  await button(page, 'Continuar').click();
+  await expect(page.locator('ion-modal')).toContainText('E-mail inválido');
+  await button(page, 'Ok').click();
+
+  await openPage(page, 'TavrinTripPage');
+  await button(page, 'Continuar').click();
+  await expect(page.locator('page-tavrin-trip').getByText('campo obrigatório')).toHaveCount(1);
+  await fillStep(page, 'RG', '12-3', '14032');
+  await expect(page.getByText('digite um rg válido')).toBeVisible();
+  await expect(page.getByText('digite uma data de nascimento válida')).toBeVisible();
+  // As a browser fills it in.
+  await page.getByLabel('Data de nascimento').fill('2009-03-14');
+  await expect(page.getByLabel('Data de nascimento')).toHaveValue('14/03/2009');
+  await expect(page.getByText('digite uma data de nascimento válida')).toBeHidden();
+
+  await openPage(page, 'LoginDataPage');
+  await page.locator('page-login-data').getByLabel('Número de celular').fill(newcomer.celular);
+  await fillStep(page, 'Senha', PASSWORD, `${PASSWORD}2`);
+  await expect(page.getByText('confirme sua senha')).toBeVisible();
+  await expect(page.getByText('Você deve aceitar todos os itens para continuar')).toBeVisible();
+  await page.getByLabel('Senha', { exact: true }).fill(`${PASSWORD}2`);
+  await expect(page.getByText('confirme sua senha')).toBeHidden();
+
+  await openPage(page, 'AccessCodePage');
+  await typeCode(page, '1234');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.press('Backspace');
+  await expect(page.getByLabel('Dígito 2 de 4')).toBeFocused();
+  await button(page, 'Validar').click();
+  await expect(page.getByText('preencha todos os campos')).toBeVisible();
+
+  for (const path of ['/pax', '/usuarios', '/usuarios/autenticar']) expect(await world.requests(path)).toEqual([]);
 });
 
 test('a responsible signs up, and finds the way when the sign-in after it fails', async ({ page, world }) => {
