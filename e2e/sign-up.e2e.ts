@@ -145,9 +145,10 @@ test('a responsible signs up, and finds the way when the sign-in after it fails'
   await expect(heading(page, 'Qual seu nome?')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Passo 1 de 3' })).toBeVisible();
   await fillStep(page, 'Nome', 'José', 'da Silva');
-  // A mailer that is down keeps nobody out.
   await world.script({ path: '/mailer/verify', status: 503 });
   await fillStep(page, 'E-mail', 'jose@exemplo.com.br', 'jose@exemplo.com.br');
+  await page.locator('ion-modal').getByRole('button', { name: 'Ok' }).click();
+  await button(page, 'Continuar').click();
   await expect(heading(page, 'Contato e Login')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Passo 3 de 3' })).toBeVisible();
   await acceptTerms(page);

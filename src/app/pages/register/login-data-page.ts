@@ -1,6 +1,7 @@
 import { Component, Injector, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
+import { CONTENT } from '../../core/content/content-route';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
@@ -80,7 +81,7 @@ export class LoginDataPage {
   });
 
   protected openLicense(): void {
-    void this.stack.push('ContentPage', { id: 9 });
+    void this.stack.push('ContentPage', { id: CONTENT.terms });
   }
 
   protected openModalInformation(): void {

@@ -49,27 +49,20 @@ export class RegisterUserMailPage {
   protected readonly onSubmit = singleRun(async () => {
     if (this.form.invalid) return;
     const { email } = this.form.getRawValue();
-    await this.loading.during(async () => {
-      if (await this.isAccepted(email)) {
+    try {
+      if (await this.loading.during(() => this.services.checkEmail(email))) {
         this.registerModel.setItens({ email });
         await this.pushPage();
       } else {
         this.modals.openModalGenericError('VALIDATORS.validEmail');
       }
-    });
+    } catch {
+      this.modals.openModalErro();
+    }
   });
 
   protected openInfoModal(): void {
     this.modals.openModalInformationCrm();
-  }
-
-  /** Only a clear no counts: nobody is kept from signing up because the check itself failed. */
-  private async isAccepted(email: string): Promise<boolean> {
-    try {
-      return await this.services.checkEmail(email);
-    } catch {
-      return true;
-    }
   }
 
   private pushPage(): Promise<boolean> {
