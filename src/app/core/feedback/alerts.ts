@@ -2,6 +2,7 @@ import { Injectable, Injector, inject } from '@angular/core';
 
 export interface Choice<T> {
   title?: string;
+  subtitle?: string;
   message: string;
   options: readonly { text: string; value: T }[];
   /** False: only the options close it. */
@@ -14,10 +15,11 @@ export class Alerts {
   private readonly injector = inject(Injector);
 
   /** The value of the chosen option, or nothing when the person closed the question without one. */
-  async choose<T>({ title, message, options, dismissable = true }: Choice<T>): Promise<T | undefined> {
+  async choose<T>({ title, subtitle, message, options, dismissable = true }: Choice<T>): Promise<T | undefined> {
     const { AlertController } = await import('@ionic/angular/alert-controller');
     const alert = await this.injector.get(AlertController).create({
       header: title,
+      subHeader: subtitle,
       message,
       backdropDismiss: dismissable,
       buttons: options.map(({ text }, index) => ({ text, role: `option-${index}` })),

@@ -1,7 +1,8 @@
-import { Component, Injector, inject, input, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CONTENT } from '../../core/content/content-route';
+import { Alerts } from '../../core/feedback/alerts';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
@@ -40,7 +41,7 @@ import { RegisterStep } from './register-step';
   `,
 })
 export class LoginDataPage {
-  private readonly injector = inject(Injector);
+  private readonly alerts = inject(Alerts);
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
   private readonly registerModel = inject(RegisterModel);
@@ -89,19 +90,17 @@ export class LoginDataPage {
   }
 
   /** The number stands alone under the question: it cannot be changed later. */
-  private async confirmPhone(phone: string): Promise<boolean> {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const alert = await this.injector.get(AlertController).create({
-      header: this.texts.of('TEXT.confirmcell.txt1'),
-      subHeader: phone,
-      message: `${this.texts.of('TEXT.confirmcell.txt2')} ${this.texts.of('TEXT.confirmcell.txt3')}`,
-      buttons: [
-        { text: this.texts.of('TEXT.confirmcell.txt4'), role: 'confirm' },
-        { text: this.texts.of('TEXT.confirmcell.txt5'), role: 'cancel' },
+  private confirmPhone(phone: string): Promise<boolean | undefined> {
+    const text = (name: string): string => this.texts.of(`TEXT.confirmcell.${name}`);
+    return this.alerts.choose({
+      title: text('txt1'),
+      subtitle: phone,
+      message: `${text('txt2')} ${text('txt3')}`,
+      options: [
+        { text: text('txt4'), value: true },
+        { text: text('txt5'), value: false },
       ],
     });
-    await alert.present();
-    return (await alert.onDidDismiss()).role === 'confirm';
   }
 
   private selecionarTipo(): Promise<TipoEnvio | undefined> {
