@@ -1,18 +1,13 @@
-import { Component, computed, effect, inject, input, signal } from '@angular/core';
-import { AbstractControl, FormControl, FormGroupDirective, ReactiveFormsModule } from '@angular/forms';
+import { Component, computed, input } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { DigitMask } from '../../../core/forms/digit-mask';
 import { ValidatorWrapClass } from '../../../core/ids';
 import { TranslatePipe } from '../../../core/text/texts';
+import { FieldErrors, fieldError } from './field-error';
 
-/** What a failed check says, by the check's error key. The first that applies is shown. */
-export type FieldErrors = Readonly<Record<string, string>>;
+export type { FieldErrors } from './field-error';
 
-const REQUIRED: FieldErrors = { required: 'VALIDATORS.justRequired' };
-
-/**
- * One line of text in a form: label, input, and what is wrong with it. The error shows once the person has left the
- * field or tried to send the form; with `afterSubmit` only the latter.
- */
+/** One line of text in a form: label, input, and what is wrong with it. */
 @Component({
   selector: 'form-field',
   imports: [DigitMask, ReactiveFormsModule, TranslatePipe],
@@ -40,7 +35,8 @@ const REQUIRED: FieldErrors = { required: 'VALIDATORS.justRequired' };
       }
     </div>
   `,
-  styleUrl: './form-field.css',
+  styleUrl: './field.css',
+  styles: ':host { display: block }',
 })
 export class FormField {
   readonly control = input.required<FormControl<string> | FormControl<string | null>>();
@@ -58,30 +54,7 @@ export class FormField {
   readonly errors = input<FieldErrors>({});
   readonly afterSubmit = input(false);
 
-  private readonly form = inject(FormGroupDirective, { optional: true });
-  private readonly changes = signal(0);
-
   protected readonly wrapInvalid = ValidatorWrapClass.Class;
   protected readonly inputId = computed(() => `${this.name()}-input`);
-  protected readonly error = computed(() => {
-    this.changes();
-    const control: AbstractControl = this.control();
-    const due = this.form?.submitted || (!this.afterSubmit() && control.touched);
-    if (!due || !control.errors) return null;
-    const texts = { ...REQUIRED, ...this.errors() };
-    const failed = Object.keys(texts).find((key) => control.hasError(key));
-    return failed ? texts[failed] : null;
-  });
-
-  constructor() {
-    effect((onCleanup) => {
-      const changed = (): void => this.changes.update((count) => count + 1);
-      const own = this.control().events.subscribe(changed);
-      const whole = this.form?.form.events.subscribe(changed);
-      onCleanup(() => {
-        own.unsubscribe();
-        whole?.unsubscribe();
-      });
-    });
-  }
+  protected readonly error = fieldError(this);
 }
