@@ -39,3 +39,10 @@ export function fieldError({ control, errors, afterSubmit }: Field): Signal<stri
     return failed ? texts[failed]! : null;
   });
 }
+
+let fields = 0;
+
+/** Ties a label to its field. The pages below in the stack may hold a field of the same name. */
+export function nextFieldId(): string {
+  return `field-${++fields}`;
+}

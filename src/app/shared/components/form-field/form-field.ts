@@ -1,9 +1,9 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { DigitMask } from '../../../core/forms/digit-mask';
 import { ValidatorWrapClass } from '../../../core/ids';
 import { TranslatePipe } from '../../../core/text/texts';
-import { FieldErrors, fieldError } from './field-error';
+import { FieldErrors, fieldError, nextFieldId } from './field-error';
 
 export type { FieldErrors } from './field-error';
 
@@ -12,10 +12,10 @@ export type { FieldErrors } from './field-error';
   selector: 'form-field',
   imports: [DigitMask, ReactiveFormsModule, TranslatePipe],
   template: `
-    <div [id]="name()" [class]="error() ? wrapInvalid : 'validator-wrap'">
-      <label [for]="inputId()">{{ label() | translate }}</label>
+    <div [class]="error() ? wrapInvalid : 'validator-wrap'">
+      <label [for]="id">{{ label() | translate }}</label>
       <input
-        [id]="inputId()"
+        [id]="id"
         [name]="name()"
         [type]="type()"
         [formControl]="control()"
@@ -27,11 +27,11 @@ export type { FieldErrors } from './field-error';
         [attr.placeholder]="placeholder() | translate"
         [attr.enterkeyhint]="enterkeyhint()"
         [attr.aria-invalid]="error() ? true : null"
-        [attr.aria-describedby]="error() ? inputId() + '-error' : null"
+        [attr.aria-describedby]="error() ? id + '-error' : null"
         spellcheck="false"
       />
       @if (error(); as error) {
-        <p class="error" role="alert" [id]="inputId() + '-error'">{{ error | translate }}</p>
+        <p class="error" role="alert" [id]="id + '-error'">{{ error | translate }}</p>
       }
     </div>
   `,
@@ -40,7 +40,7 @@ export type { FieldErrors } from './field-error';
 })
 export class FormField {
   readonly control = input.required<FormControl<string> | FormControl<string | null>>();
-  /** The field's name in the form; the wrapper carries it as its id. */
+  /** The field's name in the form. */
   readonly name = input.required<string>();
   readonly label = input.required<string>();
   readonly placeholder = input('');
@@ -54,7 +54,7 @@ export class FormField {
   readonly errors = input<FieldErrors>({});
   readonly afterSubmit = input(false);
 
+  protected readonly id = nextFieldId();
   protected readonly wrapInvalid = ValidatorWrapClass.Class;
-  protected readonly inputId = computed(() => `${this.name()}-input`);
   protected readonly error = fieldError(this);
 }

@@ -8,7 +8,7 @@ import { ValidatorWrapClass } from '../../../core/ids';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../asset-icon';
-import { FieldErrors, fieldError } from '../form-field/field-error';
+import { FieldErrors, fieldError, nextFieldId } from '../form-field/field-error';
 import { SelectSearchablePage } from './select-searchable-page';
 
 /** One entry, a list of them where several may be chosen, or nothing. */
@@ -18,8 +18,6 @@ export type SelectValue<T> = T | readonly T[] | null;
 export interface ScrollHandle {
   complete: () => Promise<void>;
 }
-
-let count = 0;
 
 /**
  * A form control for choosing from a list that may be long; the list opens as a page of its own, or over the modal that
@@ -125,7 +123,7 @@ export class SelectSearchableComponent<T> implements ControlValueAccessor {
     return this.multiple() && Array.isArray(value) ? value : [value as T];
   });
 
-  protected readonly id = `select-${++count}`;
+  protected readonly id = nextFieldId();
   protected readonly wrapInvalid = ValidatorWrapClass.Class;
   protected readonly disabled = signal(false);
   protected readonly text = computed(() =>
