@@ -76,3 +76,15 @@ test('a list that cannot be had is asked for again at the next visit', async ({ 
   await openNotifications(page);
   await expect(page.getByText('A reunião com as famílias')).toBeVisible();
 });
+
+test('while payments are overdue, every message leads to customer service', async ({ page, world }) => {
+  const { frozen } = accounts;
+  const message = { id: 90, usuarioId: frozen.id, mensagem: 'Veja a proposta', data: '2024-03-05', acao: 'PgcPage' };
+  await world.patch({ notifications: { 90: message } });
+  await openSignedIn(page, frozen);
+  await expect(page.locator('page-new-menu')).toContainText('bloqueado');
+  await openNotifications(page);
+  await page.getByRole('button', { name: 'Veja a proposta' }).click();
+  await expect(page.locator('ion-modal page-info-modal')).toBeAttached();
+  expect(await world.requests('/usuarios/notificacoes/90')).toEqual([]);
+});
