@@ -23,6 +23,7 @@ export const PAGES: Partial<Record<PageName, PageEntry>> = {
     load: () => import('../../shared/components/modal/confirm-page').then((m) => m.ConfirmPage),
     modal: 'sheet',
   },
+  ContentPage: { load: () => import('../../pages/content/content-page').then((m) => m.ContentPage) },
   CreateResponsiblePasswordPage: {
     load: () =>
       import('../../pages/password/create-responsible-password-page').then((m) => m.CreateResponsiblePasswordPage),

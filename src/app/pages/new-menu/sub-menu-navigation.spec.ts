@@ -4,7 +4,7 @@ import { HttpFailure } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { SubMenuNavigation } from './sub-menu-navigation';
-import { SubMenuRoute } from './sub-menu-route';
+import { TripsRoutes } from '../../core/places/trips-routes';
 
 describe('SubMenuNavigation', () => {
   const stack = { push: vi.fn() };
@@ -18,7 +18,7 @@ describe('SubMenuNavigation', () => {
       providers: [
         { provide: PageStack, useValue: stack },
         { provide: ModalInjectable, useValue: modals },
-        { provide: SubMenuRoute, useValue: route },
+        { provide: TripsRoutes, useValue: route },
       ],
     });
     navigation = TestBed.inject(SubMenuNavigation);

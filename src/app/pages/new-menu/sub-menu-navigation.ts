@@ -4,9 +4,9 @@ import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { PageStack } from '../../core/navigation/page-stack';
+import { TripsRoutes } from '../../core/places/trips-routes';
 import { SessionStore } from '../../core/session/session-store';
 import { MenuItem, MenuParams } from './menu-records';
-import { SubMenuRoute } from './sub-menu-route';
 import { subMenuStep } from './sub-menu-rules';
 
 /** Opens what an entry of a sub-menu leads to. */
@@ -16,7 +16,7 @@ export class SubMenuNavigation {
   private readonly device = inject(DeviceInformation);
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
-  private readonly route = inject(SubMenuRoute);
+  private readonly trips = inject(TripsRoutes);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
@@ -54,7 +54,7 @@ export class SubMenuNavigation {
 
   private async openShopProposal(localizador: string): Promise<void> {
     try {
-      const proposal = await this.loading.during(() => this.route.getPropostaVelmor(localizador));
+      const proposal = await this.loading.during(() => this.trips.getPropostaVelmor(localizador));
       if (!proposal) return this.modals.openModalErro();
       if (proposal.error) {
         await this.modals.openGenericMessage({ title: proposal.mensagem || proposal.message });

@@ -1,19 +1,11 @@
-import {
-  Component,
-  DestroyRef,
-  Injectable,
-  Injector,
-  OnInit,
-  inject,
-  input,
-  linkedSignal,
-  signal,
-} from '@angular/core';
+import { Component, DestroyRef, Injectable, OnInit, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { environment } from '../../../environments/environment';
 import { AppConstants, TRAVEL_ON_FOCUS } from '../../core/app-constants';
 import { DeviceStore } from '../../core/device/device-store';
+import { Alerts } from '../../core/feedback/alerts';
 import { singleRun } from '../../core/feedback/single-run';
+import { listOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
 import { SessionStore } from '../../core/session/session-store';
@@ -30,10 +22,9 @@ class TravelSelectionRoute {
   private readonly http = inject(HttpInterceptor);
   private readonly headerRoute = inject(HeaderRoute);
 
-  getTravels(userId: number): Promise<TravelRecord[] | null> {
-    return this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/viagens`, {
-      headers: this.headerRoute.header(),
-    });
+  getTravels(userId: number): Promise<TravelRecord[]> {
+    const path = `${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/viagens`;
+    return listOf(this.http.get(path, { headers: this.headerRoute.header() }));
   }
 }
 
@@ -44,9 +35,9 @@ class TravelSelectionRoute {
   styleUrl: './travel-selection-page.css',
 })
 export class TravelSelectionPage implements OnInit {
+  private readonly alerts = inject(Alerts);
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialog = inject(IonModalToken);
-  private readonly injector = inject(Injector);
   private readonly session = inject(SessionStore);
   private readonly store = inject(DeviceStore);
   private readonly usersService = inject(TravelSelectionRoute);
@@ -63,9 +54,7 @@ export class TravelSelectionPage implements OnInit {
     if (!userId) return;
     this.loadingTravels.set(true);
     try {
-      const travels = await this.usersService.getTravels(userId);
-      if (!Array.isArray(travels)) throw new Error('The answer is no list');
-      this.travels.set(travels);
+      this.travels.set(await this.usersService.getTravels(userId));
     } catch {
       if (!this.destroyRef.destroyed) await this.tellFailure();
     } finally {
@@ -97,14 +86,10 @@ export class TravelSelectionPage implements OnInit {
   }
 
   private async tellFailure(): Promise<void> {
-    const { ToastController } = await import('@ionic/angular/toast-controller');
-    const toast = await this.injector.get(ToastController).create({
-      message: 'Falha ao carregar dados. Por favor, tente novamente mais tarde.',
-      // The way back is at the bottom.
-      position: 'top',
-      buttons: [{ text: 'Okay!', role: 'cancel' }],
-    });
-    this.destroyRef.onDestroy(() => void toast.dismiss());
-    await toast.present();
+    const message = 'Falha ao carregar dados. Por favor, tente novamente mais tarde.';
+    // The way back is at the bottom.
+    const takeAway = await this.alerts.toast(message, { button: 'Okay!', position: 'top' });
+    if (this.destroyRef.destroyed) takeAway();
+    else this.destroyRef.onDestroy(takeAway);
   }
 }

@@ -1,4 +1,4 @@
-import { Component, model, output } from '@angular/core';
+import { Component, input, model, output } from '@angular/core';
 import { AssetIcon } from './asset-icon';
 
 /** A box to tick, with its statement inside: a tap on the words counts too. */
@@ -11,6 +11,7 @@ import { AssetIcon } from './asset-icon';
       class="check-container"
       role="checkbox"
       [attr.aria-checked]="checked()"
+      [attr.aria-label]="label()"
       (click)="onCheckStateChange()"
     >
       <span class="box">
@@ -51,6 +52,8 @@ import { AssetIcon } from './asset-icon';
 })
 export class CheckboxComponent {
   readonly checked = model(false);
+  /** For a statement that stands beside the box because it holds a link. */
+  readonly label = input<string>();
   readonly onCheckChange = output<boolean>();
 
   protected onCheckStateChange(): void {

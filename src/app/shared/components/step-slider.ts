@@ -8,7 +8,7 @@ import { Component, computed, input } from '@angular/core';
       <div><div [class]="classe"></div></div>
     }
   `,
-  host: { role: 'img', '[attr.aria-label]': '"Passo " + (indexStep() + 1) + " de " + steps()' },
+  host: { role: 'img', '[attr.aria-label]': '"Passo " + present() + " de " + step().length' },
   styles: `
     :host {
       display: flex;
@@ -31,6 +31,8 @@ export class StepSliderComponent {
   /** Counted from 0. */
   readonly indexStep = input.required<number>();
 
+  /** A flow may count on beyond its last step. */
+  protected readonly present = computed(() => Math.min(this.indexStep() + 1, this.step().length));
   protected readonly step = computed(() =>
     Array.from({ length: this.steps() || 0 }, (_, index) => (index <= this.indexStep() ? 'step active' : 'step')),
   );

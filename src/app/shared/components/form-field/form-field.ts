@@ -1,26 +1,21 @@
-import { Component, computed, effect, inject, input, signal } from '@angular/core';
-import { AbstractControl, FormControl, FormGroupDirective, ReactiveFormsModule } from '@angular/forms';
+import { Component, input } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { DigitMask } from '../../../core/forms/digit-mask';
 import { ValidatorWrapClass } from '../../../core/ids';
 import { TranslatePipe } from '../../../core/text/texts';
+import { FieldErrors, fieldError, nextFieldId } from './field-error';
 
-/** What a failed check says, by the check's error key. The first that applies is shown. */
-export type FieldErrors = Readonly<Record<string, string>>;
+export type { FieldErrors } from './field-error';
 
-const REQUIRED: FieldErrors = { required: 'VALIDATORS.justRequired' };
-
-/**
- * One line of text in a form: label, input, and what is wrong with it. The error shows once the person has left the
- * field or tried to send the form; with `afterSubmit` only the latter.
- */
+/** One line of text in a form: label, input, and what is wrong with it. */
 @Component({
   selector: 'form-field',
   imports: [DigitMask, ReactiveFormsModule, TranslatePipe],
   template: `
-    <div [id]="name()" [class]="error() ? wrapInvalid : 'validator-wrap'">
-      <label [for]="inputId()">{{ label() | translate }}</label>
+    <div [class]="error() ? wrapInvalid : 'validator-wrap'">
+      <label [for]="id">{{ label() | translate }}</label>
       <input
-        [id]="inputId()"
+        [id]="id"
         [name]="name()"
         [type]="type()"
         [formControl]="control()"
@@ -32,19 +27,20 @@ const REQUIRED: FieldErrors = { required: 'VALIDATORS.justRequired' };
         [attr.placeholder]="placeholder() | translate"
         [attr.enterkeyhint]="enterkeyhint()"
         [attr.aria-invalid]="error() ? true : null"
-        [attr.aria-describedby]="error() ? inputId() + '-error' : null"
+        [attr.aria-describedby]="error() ? id + '-error' : null"
         spellcheck="false"
       />
       @if (error(); as error) {
-        <p class="error" role="alert" [id]="inputId() + '-error'">{{ error | translate }}</p>
+        <p class="error" role="alert" [id]="id + '-error'">{{ error | translate }}</p>
       }
     </div>
   `,
-  styleUrl: './form-field.css',
+  styleUrl: './field.css',
+  styles: ':host { display: block }',
 })
 export class FormField {
   readonly control = input.required<FormControl<string> | FormControl<string | null>>();
-  /** The field's name in the form; the wrapper carries it as its id. */
+  /** The field's name in the form. */
   readonly name = input.required<string>();
   readonly label = input.required<string>();
   readonly placeholder = input('');
@@ -58,30 +54,7 @@ export class FormField {
   readonly errors = input<FieldErrors>({});
   readonly afterSubmit = input(false);
 
-  private readonly form = inject(FormGroupDirective, { optional: true });
-  private readonly changes = signal(0);
-
+  protected readonly id = nextFieldId();
   protected readonly wrapInvalid = ValidatorWrapClass.Class;
-  protected readonly inputId = computed(() => `${this.name()}-input`);
-  protected readonly error = computed(() => {
-    this.changes();
-    const control: AbstractControl = this.control();
-    const due = this.form?.submitted || (!this.afterSubmit() && control.touched);
-    if (!due || !control.errors) return null;
-    const texts = { ...REQUIRED, ...this.errors() };
-    const failed = Object.keys(texts).find((key) => control.hasError(key));
-    return failed ? texts[failed] : null;
-  });
-
-  constructor() {
-    effect((onCleanup) => {
-      const changed = (): void => this.changes.update((count) => count + 1);
-      const own = this.control().events.subscribe(changed);
-      const whole = this.form?.form.events.subscribe(changed);
-      onCleanup(() => {
-        own.unsubscribe();
-        whole?.unsubscribe();
-      });
-    });
-  }
+  protected readonly error = fieldError(this);
 }
