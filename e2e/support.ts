@@ -104,9 +104,9 @@ export async function openSignedIn(page: Page, { celular }: Account, before?: ()
   await page.goto('/');
 }
 
-/** Opens a page by its name, as a menu or a message would. */
-export async function openPage(page: Page, name: string, params: object = {}): Promise<void> {
-  await page.evaluate(
+/** Opens a page by its name, as a menu or a message would. False when it did not open. */
+export async function openPage(page: Page, name: string, params: object = {}): Promise<boolean> {
+  return page.evaluate(
     ([pageName, pageParams]) =>
       (window as unknown as { openPage: (name: string, params: object) => Promise<boolean> }).openPage(
         pageName,
