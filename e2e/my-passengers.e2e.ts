@@ -1,5 +1,5 @@
 import { Locator, Page } from '@playwright/test';
-import { Script, accounts, expect, openPage, openSignedIn, test } from './support.ts';
+import { Script, accounts, expect, openSignedIn, test } from './support.ts';
 
 const ACCESS = '/usuarios/responsavel/acesso';
 const LIST = `/usuarios/${accounts.family.id}/passageiros`;
@@ -8,39 +8,48 @@ const { daughter, son } = accounts;
 /** The passengers' user ids and their ids as passengers lie this far apart. */
 const paxId = ({ id }: { id: number }): number => id + 400;
 
-async function openPassengers(page: Page, params?: object): Promise<Locator> {
+/** The choice of the passenger is a responsible's first home. */
+async function openPassengers(page: Page): Promise<Locator> {
   await openSignedIn(page, accounts.family);
-  await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
-  await openPage(page, 'MyPaxPage', { params });
-  return page.locator('page-my-pax');
+  const screen = page.locator('page-my-pax');
+  await expect(screen.getByRole('heading')).toHaveText('Compras');
+  return screen;
 }
 
 const stored = (page: Page): Promise<string | null> => page.evaluate(() => localStorage.getItem('signedIn'));
 
-test('a responsible chooses the passenger whose trip the app shows', async ({ page, world }) => {
+test('a responsible chooses the passenger whose trip the app shows, and another one later', async ({ page, world }) => {
   await world.patch({ users: { [son.id]: { foto: '/services/tormi/fotos/none' } } });
-  const screen = await openPassengers(page, { modalConfirmTrocaPax: true });
-  await expect(screen.getByRole('heading')).toHaveText('Compras');
+  const screen = await openPassengers(page);
   await expect(screen.getByRole('listitem')).toHaveText(['Sofia Ferreira', 'Theo Ferreira']);
   // A photo that does not load gives way to the plain picture.
   await expect(screen.locator('img[src="assets/images/avatar-thumb.svg"]')).toHaveCount(2);
   expect(await world.requests(LIST)).toMatchObject([{ auth: 'user' }]);
+  await expect(screen.getByRole('button', { name: 'Voltar' })).toBeHidden();
+  await expect(page.getByRole('navigation')).toHaveCount(0);
+
+  await screen.getByRole('button', { name: 'Sofia' }).click();
+  const home = page.locator('page-new-menu');
+  await expect(home).toContainText('Informações de Sofia');
+  await expect(page.getByRole('navigation')).toBeVisible();
   await page.evaluate(() => localStorage.setItem('TRAVEL_ON_FOCUS', '901'));
 
   const question = page.locator('ion-alert');
+  await home.getByRole('button', { name: 'Comprar nova viagem' }).click();
   await screen.getByRole('button', { name: 'Theo' }).click();
   await expect(question).toContainText('Deseja prosseguir para comprar uma nova viagem para Theo');
   await question.getByRole('button', { name: 'Cancelar' }).click();
   await expect(question).toBeHidden();
-  expect(await world.requests(ACCESS)).toEqual([]);
+  expect(await world.requests(ACCESS)).toHaveLength(1);
 
   await screen.getByRole('button', { name: 'Theo' }).click();
   await question.getByRole('button', { name: 'Continuar' }).click();
-  await expect(screen).toHaveCount(0);
-  await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
-  expect(await world.requests(ACCESS)).toMatchObject([
-    { body: { paxId: paxId(son), respUsuarioId: accounts.family.id, deviceId: '000', ip: '0.0.0.0.0' } },
-  ]);
+  await expect(home).toContainText('Informações de Theo');
+  expect(await world.requests(ACCESS)).toMatchObject(
+    [daughter, son].map((passenger) => ({
+      body: { paxId: paxId(passenger), respUsuarioId: accounts.family.id, deviceId: '000', ip: '0.0.0.0.0' },
+    })),
+  );
   // Nothing of the former passenger's stays on the device.
   expect(await page.evaluate(() => localStorage.getItem('TRAVEL_ON_FOCUS'))).toBeNull();
 });

@@ -40,8 +40,7 @@ test('the person’s own code, with a network and without', async ({ page, world
 
   await world.script({ path: '*', drop: true, times: 0 });
   await page.reload();
-  // The home tells that it could not be loaded.
-  await page.locator('ion-modal').getByRole('button').first().click();
+  await expect(page.locator('page-new-menu')).toContainText('Tentar novamente');
   await openPage(page, 'MyQrCodePage');
   expect(await scan(page)).toBe(codeOf(accounts.step5));
 });

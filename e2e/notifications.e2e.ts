@@ -76,3 +76,40 @@ test('a list that cannot be had is asked for again at the next visit', async ({ 
   await openNotifications(page);
   await expect(page.getByText('A reunião com as famílias')).toBeVisible();
 });
+
+test('while payments are overdue, every message leads to customer service', async ({ page, world }) => {
+  const { frozen } = accounts;
+  const message = { id: 90, usuarioId: frozen.id, mensagem: 'Veja a proposta', data: '2024-03-05', acao: 'PgcPage' };
+  await world.patch({ notifications: { 90: message }, users: { [frozen.id]: { nome: 'gustavo' } } });
+  await openSignedIn(page, frozen);
+  await expect(page.locator('page-new-menu')).toContainText('bloqueado');
+  await openNotifications(page);
+  const row = page.getByRole('button', { name: 'Veja a proposta' });
+  await row.click();
+  const notice = page.locator('ion-modal');
+  await expect(notice.getByRole('heading')).toHaveText('Atenção!');
+  await expect(notice).toContainText('Olá Gustavo, Ops, peça para que seu responsável entre em contato');
+  await expect(notice).not.toContainText('se preferir');
+  await notice.getByRole('button', { name: 'Ok' }).click();
+  expect(await world.requests('/usuarios/notificacoes/90')).toEqual([]);
+
+  // The family has paid: the next load of the home sets the messages free as well.
+  await world.patch({ places: { 8007: { congelado: false } } });
+  await page.getByRole('button', { name: 'Início' }).click();
+  await expect(page.locator('page-new-menu')).not.toContainText('bloqueado');
+  await openNotifications(page);
+  await row.click();
+  await expect.poll(() => world.requests('/usuarios/notificacoes/90')).toHaveLength(1);
+});
+
+test('a responsible with overdue payments is told where to write', async ({ page, world }) => {
+  await world.patch({});
+  await openSignedIn(page, accounts.family);
+  await page.getByRole('button', { name: 'Theo' }).click();
+  await expect(page.locator('page-new-menu')).toContainText('bloqueado');
+  await openNotifications(page);
+  await page.getByRole('button', { name: 'Veja como ajudar' }).click();
+  const notice = page.locator('ion-modal');
+  await expect(notice).toContainText('Olá Marcos, Tudo bem ? Verificamos aqui que constam boletos vencidos.');
+  await expect(notice).toContainText('ou se preferir');
+});

@@ -20,7 +20,7 @@ import { Texts, TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { StepSliderComponent } from '../../shared/components/step-slider';
+import { ProgressLineComponent } from '../../shared/components/progress-line';
 import { MenuOption, MenuRoute, OlderMenu } from './menu-route';
 
 const TOTAL_STEPS = 4;
@@ -32,7 +32,7 @@ const FULL = 3;
   selector: 'page-menu',
   templateUrl: './menu-page.html',
   styleUrl: './menu-page.css',
-  imports: [AssetIcon, IonContent, IonRefresher, IonRefresherContent, PageHeader, StepSliderComponent, TranslatePipe],
+  imports: [AssetIcon, IonContent, IonRefresher, IonRefresherContent, PageHeader, ProgressLineComponent, TranslatePipe],
 })
 export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);
