@@ -251,6 +251,7 @@ test.describe('a home that cannot load', () => {
       }
       await expect(home).toContainText(text);
       await expect(modal).toHaveCount(0);
+      await expect(home.getByRole('listitem')).toHaveText(['Minhas informações']);
       await home.getByRole('button', { name: 'Tentar novamente' }).click();
       await expect(entry(page, 'Proposta')).toBeVisible();
       await expect(home.getByRole('button', { name: 'Tentar novamente' })).toHaveCount(0);

@@ -15,7 +15,7 @@ import { Texts } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { MeetingInfo, MenuParams, MenuResponse, WAITING_LIST } from './menu-records';
-import { HomeContext, contextOf, knownTexts, setupMenu } from './menu-setup';
+import { HomeContext, OFFLINE_MENU, contextOf, knownTexts, setupMenu } from './menu-setup';
 import { SessionRoute } from './session-route';
 
 const MEETING_BUTTON_KEY = 'NewMenuPage-MeetingButton';
@@ -154,7 +154,7 @@ export class HomeLoading implements OnDestroy {
       }
       void this.pushPending();
     } catch {
-      if (!outdated()) this.state.error.set('failed');
+      if (!outdated()) this.failed('failed');
     } finally {
       if (number === this.latest) {
         this.state.reloading.set(false);
@@ -187,8 +187,14 @@ export class HomeLoading implements OnDestroy {
     const message = typeof answer.error === 'object' ? answer.error.message : undefined;
     if (message) this.modals.openModalGenericError(message);
     else this.modals.openModalErro();
-    this.state.error.set('refused');
+    this.failed('refused');
     if (answer.params) this.share(answer, answer.params);
+  }
+
+  /** The last menu stays; where there was none, there is at least what needs no server. */
+  private failed(error: 'failed' | 'refused'): void {
+    this.state.error.set(error);
+    if (!this.menu()) this.state.menu.set(setupMenu(OFFLINE_MENU, this.context(), this.text));
   }
 
   /** Everything changes at one moment: the pages never see the menu of one trip beside the proposal of another. */

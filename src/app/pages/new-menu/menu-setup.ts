@@ -6,6 +6,19 @@ import { MenuItem, MenuParams, MenuResponse } from './menu-records';
 /** Entries below "my order" that a frozen responsible must find, or must not. */
 const MyOrderSubMenuIds = { TICKETS: 10, PROPOSAL: 3 } as const;
 
+/** What works without the server: the person's own QR code. */
+export const OFFLINE_MENU: MenuResponse = {
+  error: true,
+  menuSuperior: [
+    {
+      id: 3,
+      controller: 'Information',
+      icone: 'pax',
+      subMenu: [{ id: 1, controller: 'MyQrCodePage', descricao: 'QR Code do usuário', icone: 'qrCode' }],
+    },
+  ],
+};
+
 /** Who the home is for, and whom it is about. */
 export interface HomeContext {
   user?: SessionUser;

@@ -164,7 +164,7 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
       return;
     }
     await new Promise((resolve) => setTimeout(resolve, COPIED_AFTER));
-    await this.alerts.toast('Código PIX copiado com sucesso.', COPIED_AFTER);
+    await this.alerts.toast('Código PIX copiado com sucesso.');
   });
 
   protected pushConfig(): void {
