@@ -95,11 +95,9 @@ test('from another screen the number comes along, and the way back leads there',
 });
 
 test('a responsible asks for a password by CPF and signs in with it', async ({ page, world }) => {
-  const { id, celular } = accounts.newPassword;
-  // The home would ask by itself, and lie over what is opened here.
-  await world.patch({ users: { [id]: { cadastrarSenha: null } } });
+  const { celular } = accounts.newPassword;
   await openSignedIn(page, accounts.newPassword);
-  await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
+  await expect(page.locator('page-my-pax')).toBeVisible();
   await openPage(page, 'CreateResponsiblePasswordPage');
   const cpf = page.getByLabel('CPF do responsável');
   const modal = page.locator('ion-modal');
@@ -129,14 +127,14 @@ test('a responsible asks for a password by CPF and signs in with it', async ({ p
   expect((await world.requests(NEW_PASSWORD)).at(-1)).toMatchObject({ auth: 'none', body: { cpf: '31021117005' } });
   expect(await page.evaluate(() => localStorage.getItem('signedIn'))).toBeNull();
   await expect(page.getByRole('button', { name: 'Mais opções' })).toBeHidden();
-  await expect(page.locator('page-new-menu')).toHaveCount(0);
+  await expect(page.locator('page-my-pax')).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Voltar' }).click();
   await page.getByLabel('Número de celular').fill(celular);
   await page.getByRole('button', { name: 'Buscar usuário' }).click();
   await page.getByLabel('Senha').fill((await world.sent())[0]!.senha!);
   await page.getByRole('button', { name: 'Entrar', exact: true }).click();
-  await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
+  await expect(page.locator('page-my-pax')).toBeVisible();
 });
 
 test.describe('a responsible of the older access', () => {
@@ -172,7 +170,7 @@ test.describe('a responsible of the older access', () => {
       body: { cpf: '31021117005', dataPaxNascimento: '2009-08-10' },
     });
     await page.locator('page-pax-verify').getByRole('button', { name: 'Continuar' }).click();
-    await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
+    await expect(page.locator('page-my-pax')).toBeVisible();
     const [access] = await world.requests(ACCESS);
     expect(access).toMatchObject({ auth: 'service' });
     expect(access!.body).toEqual({
@@ -187,7 +185,7 @@ test.describe('a responsible of the older access', () => {
     });
 
     await page.reload();
-    await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
+    await expect(page.locator('page-my-pax')).toBeVisible();
   });
 
   test('chooses between twins, and is told when the access is refused', async ({ page, world }) => {
@@ -220,7 +218,7 @@ test.describe('a responsible of the older access', () => {
     expect(await page.evaluate(() => localStorage.getItem('signedIn'))).toBeNull();
 
     await next.click();
-    await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
+    await expect(page.locator('page-my-pax')).toBeVisible();
     expect((await world.requests(ACCESS)).at(-1)!.body).toMatchObject({ paxId: son, paxUsuarioId: accounts.son.id });
   });
 });
