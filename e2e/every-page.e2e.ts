@@ -78,7 +78,18 @@ const SAMPLES: Record<string, Sample> = {
   RequestErroPage: visitor(),
   SouProfessorListPage: { as: accounts.teacher },
   SouProfessorPage: { as: accounts.teacher },
-  SouProfessorViewPage: { as: accounts.teacher },
+  SouProfessorViewPage: {
+    as: accounts.teacher,
+    params: {
+      params: {
+        idProposta: 901,
+        nome: LONG,
+        documento: '31021228761',
+        dataCriacao: '2026-03-05T10:00:00Z',
+        status: 'A',
+      },
+    },
+  },
   TabMenuPage: {},
   TavrinTripPage: visitor(),
   TipoEnvioModalPage: visitor({ texto: 'De qual maneira deseja receber o código de autenticação?' }),

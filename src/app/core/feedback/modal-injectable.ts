@@ -1,7 +1,10 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { EVENTS } from '../app-constants';
 import { PageLoader, PageParams } from '../navigation/page-loader';
+import { Texts } from '../text/texts';
 import { EventBus } from './event-bus';
+
+export type TipoEnvio = 'S' | 'W';
 
 /**
  * Pages shown over the others. Each opener resolves when its modal has gone, with the answer it was closed with, or
@@ -11,6 +14,7 @@ import { EventBus } from './event-bus';
 export class ModalInjectable {
   private readonly pages = inject(PageLoader);
   private readonly injector = inject(Injector);
+  private readonly texts = inject(Texts);
   /** "modal:error" with false silences the error modal until it is published with true. */
   private modalFlag = true;
   /** Several failures of one screen are told once. */
@@ -70,6 +74,22 @@ export class ModalInjectable {
 
   desativarUsuarioModal(): void {
     void this.present('QuitPage', { desativarConta: true });
+  }
+
+  /** By which channel a code or a password is to come: SMS or WhatsApp. */
+  selecionarTipo(texto: string): Promise<TipoEnvio | undefined> {
+    return this.present('TipoEnvioModalPage', { texto });
+  }
+
+  /** Why a frozen account opens so little, and whom to talk to. */
+  async showFreezedMenuWarningModal(name = '', responsible = false): Promise<void> {
+    const nome = name.charAt(0).toLocaleUpperCase('pt-BR') + name.slice(1);
+    await this.present('InfoModalPage', {
+      title: this.texts.of('TEXT.atention'),
+      info: this.texts.of(responsible ? 'TEXT.menu.disabledMenusResp' : 'TEXT.menu.disabledMenusPax', { nome }),
+      buttonTitle: this.texts.of('TEXT.ok'),
+      infoEmail: responsible ? this.texts.of('TEXT.menu.disabledMenusRespEmail') : undefined,
+    });
   }
 
   openModalReceiveNotificationsSwitch(): Promise<boolean | undefined> {

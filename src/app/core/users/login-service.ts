@@ -45,6 +45,14 @@ export class LoginService {
     this.restart.restart();
   }
 
+  /** Forgets whoever was signed in, on the device and in memory. What comes next finds nobody. */
+  async leave(): Promise<void> {
+    await this.secureStorageProvider.clearStorage();
+    this.session.clearSession();
+    // A message for the one who leaves is not for the next.
+    this.session.setCustom('pushPendente', null);
+  }
+
   validateDatesLogin(phone: string, password: string): LoginPayload {
     const { deviceId, fcmToken, modelo, os } = this.device();
     return {

@@ -24,17 +24,7 @@ import { AccessCodeService } from './access-code-service';
         <span class="mark"><asset-icon name="phone" /></span>
         <h1>{{ 'TEXT.phone-verification.title' | translate }}</h1>
         <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
-          <form-field
-            name="phone"
-            label="Número de celular"
-            placeholder="PLACEHOLDERS.numberCel"
-            type="tel"
-            autocomplete="tel"
-            mask="(00) 0 0000-0000"
-            enterkeyhint="go"
-            [control]="form.controls.phone"
-            [errors]="{ phonevalidator: 'VALIDATORS.celValid' }"
-          />
+          <form-field kind="phone" name="phone" enterkeyhint="go" [control]="form.controls.phone" />
           <button class="button" type="submit">{{ 'TEXT.send' | translate }}</button>
         </form>
       </div>
@@ -53,18 +43,12 @@ export class PhoneVerificationPage {
 
   protected readonly onSubmit = singleRun(async () => {
     if (this.form.invalid) return;
-    const tipoEnvio = await this.selecionarTipo();
+    const tipoEnvio = await this.modals.selecionarTipo('De qual maneira deseja recuperar o código de autenticação?');
     if (tipoEnvio) await this.recoverCode(this.form.controls.phone.value, tipoEnvio);
   });
 
   protected openInformationPage(): void {
     this.modals.openModalInformationCrm();
-  }
-
-  private selecionarTipo(): Promise<'S' | 'W' | undefined> {
-    return this.modals.present('TipoEnvioModalPage', {
-      texto: 'De qual maneira deseja recuperar o código de autenticação?',
-    });
   }
 
   private async recoverCode(phone: string, tipoEnvio: string): Promise<void> {

@@ -11,21 +11,6 @@ import { SecureStorageProvider } from '../../core/session/secure-storage-provide
 import { SessionStore } from '../../core/session/session-store';
 import { RoutesProvider } from '../../core/users/routes-provider';
 
-/** What a person can still do when the server does not answer: show the own QR code. */
-const FALLBACK_MENU = {
-  error: true,
-  menuSuperior: [
-    {
-      controller: 'Information',
-      icone: 'pax',
-      id: 3,
-      subMenu: [
-        { controller: 'MyQrCodePage', descricao: 'QR Code do usuário', icone: 'qrCode', id: 1, menuSuperior: 37 },
-      ],
-    },
-  ],
-};
-
 const STILL = matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 const fade: AnimationBuilder = (_base, { enteringEl }) =>
@@ -67,7 +52,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
     try {
       await this.getSession();
     } catch {
-      if (visit === this.visit) await this.stack.push('TabMenuPage', { menu: FALLBACK_MENU });
+      if (visit === this.visit) await this.stack.push('TabMenuPage');
       return;
     }
     ready = true;

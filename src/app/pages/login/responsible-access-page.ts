@@ -1,20 +1,17 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
-import { cpfvalidator } from '../../core/forms/validators';
+import { birthDate, cpfvalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
-import { Utils } from '../../core/text/utils';
 import { LoginService } from '../../core/users/login-service';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 
 /** A day that the calendar has, with all its digits: half a year would pass for another one. */
-const birthDate: ValidatorFn = ({ value }) => (Utils.formatBirthDate(value as string) ? null : { birthDate: true });
-
 /** The older way in for a responsible, without a password: by the own CPF and the passenger's birth date. */
 @Component({
   selector: 'page-responsible-access',
@@ -27,25 +24,19 @@ const birthDate: ValidatorFn = ({ value }) => (Utils.formatBirthDate(value as st
         <p>Informe também a data de nascimento do passageiro, e encontramos a viagem.</p>
         <form [formGroup]="form" novalidate (ngSubmit)="loginResponsible()">
           <form-field
+            kind="cpf"
             name="cpf"
             label="PLACEHOLDERS.cpf"
-            placeholder="000.000.000-00"
-            type="tel"
-            mask="000.000.000-00"
             enterkeyhint="next"
             [control]="form.controls.cpf"
-            [errors]="{ cpfvalidator: 'VALIDATORS.cepValid' }"
             [afterSubmit]="true"
           />
           <form-field
+            kind="date"
             name="data"
             label="Data de nascimento do passageiro"
-            placeholder="dd/mm/aaaa"
-            type="tel"
-            mask="00/00/0000"
             enterkeyhint="go"
             [control]="form.controls.data"
-            [errors]="{ birthDate: 'VALIDATORS.birthDateValid' }"
             [afterSubmit]="true"
           />
           <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>

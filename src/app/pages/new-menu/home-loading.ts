@@ -90,12 +90,9 @@ export class HomeLoading implements OnDestroy {
     for (const end of this.endings) end();
   }
 
-  /** A menu and a trip to begin with. */
-  begin(menu: MenuResponse | undefined, travelId: number | null): void {
-    this.travelId = travelId ?? menu?.params?.viagemId ?? null;
-    if (!menu) return;
-    this.state.menu.set(setupMenu(menu, this.context(), this.text));
-    if (menu.error) this.state.error.set('failed');
+  /** A trip to begin with. */
+  begin(travelId: number | null): void {
+    this.travelId = travelId;
   }
 
   /** Resolves once the home has loaded, or could not; false when it was left meanwhile. */

@@ -24,7 +24,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
 import { homeBlocks } from './home-blocks';
 import { HomeLoading } from './home-loading';
 import { asksForProposalGate, isFrozen, meetingPage, routeOf, ticketListParams } from './home-routing';
-import { MeetingInfo, MenuItem, MenuResponse, MenuSearchOption } from './menu-records';
+import { MeetingInfo, MenuItem, MenuSearchOption } from './menu-records';
 import { knownTexts } from './menu-setup';
 import { TripSteps } from './trip-steps';
 
@@ -65,8 +65,6 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   private readonly tabs = inject(SuperTabMenuSettings);
   private readonly texts = inject(Texts);
 
-  /** A menu to begin with, when the server could not be asked. */
-  readonly menu = input<MenuResponse>();
   readonly travelId = input<number | null>(null);
 
   private readonly searchButton = viewChild<ElementRef<HTMLElement>>('search');
@@ -95,7 +93,7 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   );
 
   ngOnInit(): void {
-    this.home.begin(this.menu(), this.travelId());
+    this.home.begin(this.travelId());
   }
 
   async ionViewWillEnter(): Promise<void> {
@@ -119,12 +117,13 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   protected readonly goToSubMenu = singleRun(async (entry: MenuItem) => {
     const menu = this.home.menu();
     if (!menu || (asksForProposalGate(entry) && !(await this.chamarToggleProposta()))) return;
+    const { user, hasResponsible } = this.home.context();
     const route = routeOf(entry, menu);
     switch (route.to) {
       case 'parties':
         return this.abrirFestas();
       case 'warning':
-        return this.showFreezedMenuWarningModal();
+        return this.modals.showFreezedMenuWarningModal(user?.nome, hasResponsible);
       case 'nowhere':
         return this.modals.openModalErro();
       case 'page':
@@ -261,18 +260,6 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     };
     for (const [key, value] of Object.entries(shared)) this.session.setCustom(key, value);
     await this.stack.push('IngressosListPage', { params: ticketListParams(answer, offer, params) });
-  }
-
-  private async showFreezedMenuWarningModal(): Promise<void> {
-    const { user, hasResponsible } = this.home.context();
-    const nome = (user?.nome ?? '').replace(/^./, (first) => first.toLocaleUpperCase('pt-BR'));
-    const info = hasResponsible ? 'TEXT.menu.disabledMenusResp' : 'TEXT.menu.disabledMenusPax';
-    await this.modals.present('InfoModalPage', {
-      title: this.texts.of('TEXT.atention'),
-      info: this.texts.of(info, { nome }),
-      buttonTitle: this.texts.of('TEXT.ok'),
-      infoEmail: hasResponsible ? this.texts.of('TEXT.menu.disabledMenusRespEmail') : undefined,
-    });
   }
 
   /** A result opens as its entry would; one from below an entry opens that entry's list first. */

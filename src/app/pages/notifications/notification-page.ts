@@ -3,19 +3,19 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppConstants } from '../../core/app-constants';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
+import { PushMessaging } from '../../core/device/push-messaging';
 import { LocalNotificationPlugin } from '../../core/device/local-notification-plugin';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
-import { Texts, TranslatePipe } from '../../core/text/texts';
+import { TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { NotificationRecord } from './notification-route';
 import { NotificationService } from './notification-service';
-import { TokenRenewals } from './token-renewals';
 
 /** The tab with what the operator had to say to this person. */
 @Component({
@@ -33,12 +33,13 @@ export class NotificationPage implements ViewWillEnter {
   private readonly service = inject(NotificationService);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
-  private readonly texts = inject(Texts);
 
   protected readonly notifications = signal<readonly (NotificationRecord & { day: string })[]>([]);
 
   constructor() {
-    inject(DestroyRef).onDestroy(inject(TokenRenewals).report());
+    // A phone's address for messages changes now and then. The next start of the app sends it too.
+    const send = (token: string): void => void this.routes.refreshTokenPut(token).catch(() => undefined);
+    inject(DestroyRef).onDestroy(inject(PushMessaging).onToken(send));
   }
 
   ionViewWillEnter(): void {
@@ -49,7 +50,11 @@ export class NotificationPage implements ViewWillEnter {
   protected readonly execAction = singleRun(async (notification: NotificationRecord) => {
     const { id, acao, acaoParametros } = notification;
     // The home may have frozen or freed the account since this page was made.
-    if (this.session.getCustom('freeze')) return this.showFreezedMenuWarningModal();
+    if (this.session.getCustom('freeze')) {
+      const user = this.session.getSessionUser();
+      const responsible = user?.tipo === AppConstants.PROFILE.responsible.type;
+      return this.modals.showFreezedMenuWarningModal(user?.nome, responsible);
+    }
     if (!acao) return;
     if (acaoParametros?.['url']) return this.browser.open(acaoParametros['url']);
     try {
@@ -69,20 +74,4 @@ export class NotificationPage implements ViewWillEnter {
       this.modals.openModalErro(failure);
     }
   }
-
-  private showFreezedMenuWarningModal(): void {
-    const user = this.session.getSessionUser();
-    const nome = capitalizeFirstLetter(user?.nome ?? '');
-    const responsible = user?.tipo === AppConstants.PROFILE.responsible.type;
-    void this.modals.present('InfoModalPage', {
-      title: this.texts.of('TEXT.atention'),
-      info: this.texts.of(responsible ? 'TEXT.menu.disabledMenusResp' : 'TEXT.menu.disabledMenusPax', { nome }),
-      buttonTitle: this.texts.of('TEXT.ok'),
-      infoEmail: responsible ? this.texts.of('TEXT.menu.disabledMenusRespEmail') : undefined,
-    });
-  }
-}
-
-function capitalizeFirstLetter(text: string): string {
-  return text.charAt(0).toUpperCase() + text.slice(1);
 }

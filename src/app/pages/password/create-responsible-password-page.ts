@@ -8,9 +8,8 @@ import { cpfvalidator } from '../../core/forms/validators';
 import { HttpFailure, failureBody } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
-import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
-import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
+import { LoginService } from '../../core/users/login-service';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PasswordService } from './password-service';
@@ -27,11 +26,9 @@ import { PasswordService } from './password-service';
         <p>{{ 'TEXT.authentication.insert_your_cpf_below' | translate }}</p>
         <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
           <form-field
+            kind="cpf"
             name="cpf"
             label="PLACEHOLDERS.cpf"
-            placeholder="000.000.000-00"
-            type="tel"
-            mask="000.000.000-00"
             enterkeyhint="go"
             [control]="form.controls.cpf"
             [errors]="{ required: 'VALIDATORS.cepValid', cpfvalidator: 'VALIDATORS.cepValid' }"
@@ -45,10 +42,9 @@ import { PasswordService } from './password-service';
 })
 export class CreateResponsiblePasswordPage {
   private readonly loading = inject(LoadingEvent);
+  private readonly loginService = inject(LoginService);
   private readonly modals = inject(ModalInjectable);
   private readonly passwordService = inject(PasswordService);
-  private readonly secureStorageProvider = inject(SecureStorageProvider);
-  private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   private readonly tabs = inject(SuperTabMenuSettings);
 
@@ -65,7 +61,7 @@ export class CreateResponsiblePasswordPage {
       await this.loading.during(async () => {
         await this.passwordService.recoverResponsiblePassword(this.form.getRawValue().cpf);
         this.onFinished()?.();
-        await this.signOut();
+        await this.loginService.leave();
       });
     } catch (failure) {
       this.tellFailure(failure);
@@ -75,13 +71,6 @@ export class CreateResponsiblePasswordPage {
     this.tabs.showToolbar(false);
     await this.stack.setRoot('PasswordSentPage');
   });
-
-  private async signOut(): Promise<void> {
-    await this.secureStorageProvider.clearStorage();
-    this.session.clearSession();
-    // A message for the one who leaves is not for the next.
-    this.session.setCustom('pushPendente', null);
-  }
 
   private tellFailure(failure: unknown): void {
     const { nome } = failureBody<{ nome: string }>(failure);

@@ -25,17 +25,7 @@ import { PasswordService } from './password-service';
         <h1>{{ 'TEXT.passwordRecover.txt1' | translate }}</h1>
         <p>{{ 'TEXT.passwordRecover.txt2' | translate }}</p>
         <form [formGroup]="form" novalidate (ngSubmit)="recoverPassword()">
-          <form-field
-            name="phone"
-            label="Número de celular"
-            placeholder="PLACEHOLDERS.numberCel"
-            type="tel"
-            autocomplete="tel"
-            mask="(00) 0 0000-0000"
-            enterkeyhint="send"
-            [control]="form.controls.phone"
-            [errors]="{ phonevalidator: 'VALIDATORS.celValid' }"
-          />
+          <form-field kind="phone" name="phone" enterkeyhint="send" [control]="form.controls.phone" />
           <button class="button" type="submit">{{ 'TEXT.send' | translate }}</button>
         </form>
       </div>
@@ -65,7 +55,7 @@ export class PasswordRecoverPage implements OnInit {
 
   protected readonly recoverPassword = singleRun(async () => {
     if (this.form.invalid) return;
-    const tipoEnvio = await this.selecionarTipo();
+    const tipoEnvio = await this.modals.selecionarTipo('De qual maneira deseja receber a sua nova senha?');
     if (!tipoEnvio) return;
     try {
       const { phone } = this.form.getRawValue();
@@ -76,10 +66,6 @@ export class PasswordRecoverPage implements OnInit {
     }
     await this.stack.push('PasswordSentPage');
   });
-
-  private selecionarTipo(): Promise<'S' | 'W' | undefined> {
-    return this.modals.present('TipoEnvioModalPage', { texto: 'De qual maneira deseja receber a sua nova senha?' });
-  }
 
   private tellFailure(failure: unknown): void {
     const { status, mensagem } = failureBody<{ status: number; mensagem: string }>(failure);

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { CONTENT } from '../../core/content/content-route';
 import { Alerts } from '../../core/feedback/alerts';
 import { LoadingEvent } from '../../core/feedback/loading-event';
-import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { ModalInjectable, TipoEnvio } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
 import { passwordvalidator, phonevalidator } from '../../core/forms/validators';
 import { failureBody } from '../../core/http/http-interceptor';
@@ -15,7 +15,6 @@ import { RegisterModel } from '../../core/users/register-model';
 import { CheckboxComponent } from '../../shared/components/checkbox';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { TipoEnvio } from './register-route';
 import { RegisterService } from './register-service';
 import { RegisterStep } from './register-step';
 
@@ -77,7 +76,7 @@ export class LoginDataPage {
     const values = this.form.getRawValue();
     this.registerModel.setItens({ ...values, termo: true });
     if (!(await this.confirmPhone(values.phone))) return;
-    const tipoEnvio = await this.selecionarTipo();
+    const tipoEnvio = await this.modals.selecionarTipo('De qual maneira deseja receber o código de autenticação?');
     if (tipoEnvio) await this.eventPostuser(tipoEnvio);
   });
 
@@ -100,12 +99,6 @@ export class LoginDataPage {
         { text: text('txt4'), value: true },
         { text: text('txt5'), value: false },
       ],
-    });
-  }
-
-  private selecionarTipo(): Promise<TipoEnvio | undefined> {
-    return this.modals.present('TipoEnvioModalPage', {
-      texto: 'De qual maneira deseja receber o código de autenticação?',
     });
   }
 

@@ -1,10 +1,10 @@
+import { TipoEnvio } from '../../core/feedback/modal-injectable';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
 
 /** How the access code reaches the phone: by SMS or by WhatsApp. */
-export type TipoEnvio = 'S' | 'W';
 
 /** A new account. What a person did not tell is left out. */
 export interface RegisterPayload {

@@ -2,7 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { Utils } from '../../core/text/utils';
 import { RegisterModel } from '../../core/users/register-model';
 import { ServicesProvider } from '../../core/users/services-provider';
-import { RegisterPayload, RegisterRoute, TipoEnvio } from './register-route';
+import { TipoEnvio } from '../../core/feedback/modal-injectable';
+import { RegisterPayload, RegisterRoute } from './register-route';
 
 /** Creates an account from what the steps of the sign-up collected in the draft. */
 @Injectable({ providedIn: 'root' })

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
-import { rgvalidator } from '../../core/forms/validators';
+import { birthDate, rgvalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
@@ -14,9 +14,6 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
 import { keepOut } from './keep-out';
 import { RegisterService } from './register-service';
 import { RegisterStep } from './register-step';
-
-/** Whole and in the calendar, or left empty. */
-const birthDate: ValidatorFn = ({ value }) => (!value || Utils.formatBirthDate(value) ? null : { birthDate: true });
 
 /** Third step of a passenger's sign-up: ties the new account to the operator's record of the passenger. */
 @Component({

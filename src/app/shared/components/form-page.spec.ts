@@ -24,9 +24,8 @@ interface State {
   template: `
     <form [formGroup]="form" novalidate (ngSubmit)="send()">
       <form-field
+        kind="cpf"
         name="cpf"
-        label="CPF"
-        mask="000.000.000-00"
         [control]="form.controls.cpf"
         [errors]="{ cpfvalidator: 'VALIDATORS.cpfValid' }"
       />
