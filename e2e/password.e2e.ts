@@ -89,7 +89,7 @@ test('from another screen the number comes along, and the way back leads there',
   await expect(field).toHaveValue('(11) 9 0000-0003');
   await page.getByRole('button', { name: 'Enviar' }).click();
   await page.locator('ion-modal').getByRole('button', { name: 'SMS' }).click();
-  await page.getByRole('button', { name: 'Voltar' }).click();
+  await page.locator('page-password-sent').getByRole('button', { name: 'Voltar' }).click();
   await expect(page.getByRole('heading', { name: 'Sem problemas' })).toBeVisible();
   expect(await world.sent()).toHaveLength(1);
 });

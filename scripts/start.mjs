@@ -2,7 +2,10 @@
 import { spawn, spawnSync } from 'node:child_process';
 
 if (!process.argv.includes('--no-build')) {
-  const { status } = spawnSync('npx', ['ng', 'build', 'app'], { stdio: 'inherit', shell: process.platform === 'win32' });
+  const { status } = spawnSync('npx', ['ng', 'build', 'app'], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
   if (status) process.exit(status);
 }
 const backend = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], { stdio: 'inherit' });
