@@ -1,4 +1,5 @@
 import { AddressInfo } from 'node:net';
+import { resolve } from 'node:path';
 import { Browser, BrowserContext, Page, chromium } from '@playwright/test';
 import { PASSWORD, accounts } from '../backend/accounts.ts';
 import { createBackend } from '../backend/server.ts';
@@ -14,13 +15,21 @@ const ROUNDS = Number(process.env['ROUNDS'] ?? 7);
 const SLOWER = 4;
 const LINE = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 7.5e5 / 8 };
 
+const OPEN_PERMISSIONS = `(async () => {
+  const rows = [...document.querySelectorAll('page-functionalities .row')];
+  const begin = performance.now();
+  rows.find((row) => row.textContent.includes('Permissões')).click();
+  while (!document.querySelector('page-permission ion-content')) await new Promise(requestAnimationFrame);
+  return performance.now() - begin;
+})()`;
+
 interface Start {
   seconds: number;
   kibibytes: number;
 }
 
 const browser = await chromium.launch({ executablePath: findChromium() });
-const servers = [createBackend({ app: 'dist', control: true }), createBackend({ app: 'dist-shell' })];
+const servers = [createBackend({ app: resolve('dist'), control: true }), createBackend({ app: resolve('dist-shell') })];
 const [app, shell] = await Promise.all(
   servers.map(async (server) => {
     await server.listen({ port: 0, host: '127.0.0.1' });
@@ -73,7 +82,7 @@ async function signedIn(name: string): Promise<void> {
     WelcomePage: 'true',
     signedIn: JSON.stringify(encryptText(await answer.text(), environment.Storage)),
   });
-  const home = 'page-new-menu .tiles button, page-new-menu .rows .row';
+  const home = 'page-new-menu .entry:not(.skeleton)';
   const first = await context.newPage();
   await start(first, app!, home);
   await first.close();
@@ -81,14 +90,9 @@ async function signedIn(name: string): Promise<void> {
   record(name, await start(page, app!, home));
   const more = page.getByRole('button', { name: 'Mais opções' });
   await more.click();
+  await page.getByRole('button', { name: 'Permissões' }).waitFor();
   for (const round of [0, 1]) {
-    const opened = await page.evaluate(async () => {
-      const rows = [...document.querySelectorAll<HTMLElement>('page-functionalities .row')];
-      const begin = performance.now();
-      rows.find((row) => row.textContent?.includes('Permissões'))!.click();
-      while (!document.querySelector('page-permission ion-content')) await new Promise(requestAnimationFrame);
-      return performance.now() - begin;
-    });
+    const opened = await page.evaluate<number>(OPEN_PERMISSIONS);
     if (round) (pages['a further page, once loaded'] ??= []).push(opened);
     await page.locator('page-permission').getByRole('button', { name: 'Voltar' }).first().click();
     await page.locator('page-permission').waitFor({ state: 'detached' });
@@ -114,22 +118,24 @@ async function start(page: Page, url: string, selector: string): Promise<Start> 
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   let bytes = 0;
   session.on('Network.dataReceived', ({ encodedDataLength }) => (bytes += encodedDataLength));
-  await page.addInitScript((wanted) => {
-    const look = (): void => {
-      const element = document.querySelector(wanted);
-      // Usable: painted, and not under the overlay that takes the taps.
-      if (element?.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert]')) {
-        requestAnimationFrame(() => Object.assign(window, { usableAfter: performance.now() }));
-      } else requestAnimationFrame(look);
-    };
-    requestAnimationFrame(look);
-  }, selector);
+  await page.addInitScript(watchFor(selector));
   await page.goto(url, { waitUntil: 'commit' });
   const handle = await page.waitForFunction(() => (window as { usableAfter?: number }).usableAfter, undefined, {
     timeout: 60_000,
   });
   const before = bytes;
   return { seconds: Number(await handle.jsonValue()) / 1000, kibibytes: before / 1024 };
+}
+
+/** As text: the runner's compiler puts helpers into functions that the page does not know. */
+function watchFor(selector: string): string {
+  return `(function look() {
+    const element = document.querySelector(${JSON.stringify(selector)});
+    // Usable: painted, and not under the overlay that takes the taps.
+    if (element?.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert]')) {
+      requestAnimationFrame(() => (window.usableAfter = performance.now()));
+    } else requestAnimationFrame(look);
+  })()`;
 }
 
 function record(name: string, result: Start): void {

@@ -36,7 +36,7 @@ for (const { channel, tipoEnvio } of [
 
     await expect(page.getByRole('heading', { name: 'Nova senha enviada!' })).toBeVisible();
     expect(await world.requests(NEW_PASSWORD)).toMatchObject([{ auth: 'none', body: { celular, tipoEnvio } }]);
-    await page.getByRole('button', { name: 'Voltar' }).click();
+    await page.locator('page-password-sent').getByRole('button', { name: 'Voltar' }).click();
 
     await expect(page.locator('page-password-recover, page-password-sent')).toHaveCount(0);
     const [message] = await world.sent();
@@ -129,7 +129,7 @@ test('a responsible asks for a password by CPF and signs in with it', async ({ p
   await expect(page.getByRole('button', { name: 'Mais opções' })).toBeHidden();
   await expect(page.locator('page-my-pax')).toHaveCount(0);
 
-  await page.getByRole('button', { name: 'Voltar' }).click();
+  await page.locator('page-password-sent').getByRole('button', { name: 'Voltar' }).click();
   await page.getByLabel('Número de celular').fill(celular);
   await page.getByRole('button', { name: 'Buscar usuário' }).click();
   await page.getByLabel('Senha').fill((await world.sent())[0]!.senha!);

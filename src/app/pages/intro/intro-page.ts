@@ -97,7 +97,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
           { transform: 'translateY(-250px) scale(1.5) rotate(1turn)', offset: 0.5 },
           { transform: 'rotate(2turn)' },
         ],
-        { duration: 900, delay, easing: 'cubic-bezier(0.445, 0.05, 0.55, 0.95)' },
+        { duration: 700, delay, easing: 'cubic-bezier(0.445, 0.05, 0.55, 0.95)' },
       ).finished;
       if (stopped()) return;
       delay = 0;
@@ -111,7 +111,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
     const { left, top, width } = logo.getBoundingClientRect();
     const transform = `translate(${20 - left}px, ${5 - top}px) scale(${50 / width})`;
     await logo.animate([{ transform: 'none' }, { transform }], {
-      duration: 400,
+      duration: 300,
       delay: 300,
       easing: 'cubic-bezier(0.785, 0.135, 0.15, 0.86)',
       fill: 'forwards',

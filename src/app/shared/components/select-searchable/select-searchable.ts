@@ -1,10 +1,11 @@
-import { Component, Injector, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { ControlValueAccessor, NgControl } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { Subject } from 'rxjs';
 import { singleRun } from '../../../core/feedback/single-run';
 import { ValidatorWrapClass } from '../../../core/ids';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../asset-icon';
@@ -78,7 +79,7 @@ export interface ScrollHandle {
 })
 export class SelectSearchableComponent<T> implements ControlValueAccessor {
   private readonly dialog = inject(IonModalToken, { optional: true });
-  private readonly injector = inject(Injector);
+  private readonly modals = inject(ModalInjectable);
   private readonly ngControl = inject(NgControl, { self: true, optional: true });
   private readonly stack = inject(PageStack);
 
@@ -186,18 +187,9 @@ export class SelectSearchableComponent<T> implements ControlValueAccessor {
 
   protected readonly open = singleRun(async () => {
     const params = { selectComponent: this };
-    if (!this.dialog) {
-      await this.stack.pushComponent(SelectSearchablePage, params);
-      return;
-    }
-    const { ModalController } = await import('@ionic/angular/modal-controller');
-    const modal = await this.injector.get(ModalController).create({
-      component: SelectSearchablePage,
-      componentProps: params,
-      cssClass: 'full',
-      htmlAttributes: { 'aria-label': this.label() },
-    });
-    await modal.present();
+    // Over a modal, a page of the stack would open below it.
+    if (this.dialog) await this.modals.presentComponent(SelectSearchablePage, params);
+    else await this.stack.pushComponent(SelectSearchablePage, params);
   });
 
   private ownEntry(value: SelectValue<T>, items: readonly T[]): SelectValue<T> {
