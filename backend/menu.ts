@@ -112,14 +112,7 @@ function tripEntries(place: Place): Entry[] {
     return [group(36, 'MyProposal', 'Proposta', 'pgc', [page(1, 'NoProposalPage', 'Viagem', 'airplane')]), destiny];
   }
   if (!place.statusPedido) {
-    return [
-      page(30, 'TripOfferPage', 'Proposta', 'pgc'),
-      group(36, 'MyProposal', 'Proposta', 'proposalSchool', [
-        page(2, 'TripOfferPage', 'Ver proposta', 'pgc'),
-        page(4, 'MyGroupPage', 'Quem vai', 'group'),
-      ]),
-      destiny,
-    ];
+    return [page(30, 'TripOfferPage', 'Proposta', 'pgc'), destiny, page(43, 'MyGroupPage', 'Quem vai \\o/', 'group')];
   }
   const order = group(34, 'MyOrder', 'Meu pedido', 'shoppingBag', [
     page(3, 'ProposalPage', 'Proposta', 'pgc'),

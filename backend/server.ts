@@ -6,6 +6,7 @@ import { serveApp } from './app-files.ts';
 import { control } from './control.ts';
 import { Refusal, Service, authOf } from './service.ts';
 import { account } from './routes/account.ts';
+import { content } from './routes/content.ts';
 import { home } from './routes/home.ts';
 import { places } from './routes/places.ts';
 import { signIn } from './routes/sign-in.ts';
@@ -25,7 +26,7 @@ export type ServiceName = 'Tormi' | 'Vasku' | 'Quendo' | 'Postrel' | 'Delivery' 
 export type Services = Record<ServiceName, Service>;
 
 const NAMES: readonly ServiceName[] = ['Tormi', 'Vasku', 'Quendo', 'Postrel', 'Delivery', 'Toggle', 'Ip'];
-const FAMILIES = [signIn, signUp, home, account, places];
+const FAMILIES = [signIn, signUp, home, account, content, places];
 /** Oldest out first, so that a long day of tests does not fill the memory. */
 const MAX_WORLDS = 400;
 const MAX_UPLOAD = 20 * 1024 * 1024;

@@ -86,8 +86,10 @@ export async function openApp(page: Page): Promise<void> {
   await page.goto('/');
 }
 
-/** Opens the app with the person signed in on this device already. Needs the test's `world`. */
-export async function openSignedIn(page: Page, { celular }: Account): Promise<void> {
+/**
+ * Opens the app with the person signed in on this device already; `before` runs in between. Needs the test's `world`.
+ */
+export async function openSignedIn(page: Page, { celular }: Account, before?: () => Promise<void>): Promise<void> {
   const answer = await page.request.post('/services/tormi/usuarios/login', {
     headers: { 'Content-Type': 'application/json' },
     data: { celular, senha: PASSWORD, deviceId: '000', modelo: 'Browser', os: 'Browser', versao: '4.91.901' },
@@ -98,12 +100,13 @@ export async function openSignedIn(page: Page, { celular }: Account): Promise<vo
     localStorage.setItem('WelcomePage', 'true');
     localStorage.setItem('signedIn', JSON.stringify(text));
   }, record);
+  await before?.();
   await page.goto('/');
 }
 
-/** Opens a page by its name, as a menu or a message would. */
-export async function openPage(page: Page, name: string, params: object = {}): Promise<void> {
-  await page.evaluate(
+/** Opens a page by its name, as a menu or a message would. False when it did not open. */
+export async function openPage(page: Page, name: string, params: object = {}): Promise<boolean> {
+  return page.evaluate(
     ([pageName, pageParams]) =>
       (window as unknown as { openPage: (name: string, params: object) => Promise<boolean> }).openPage(
         pageName,

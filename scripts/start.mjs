@@ -2,7 +2,7 @@
 import { spawn, spawnSync } from 'node:child_process';
 
 if (!process.argv.includes('--no-build')) {
-  const { status } = spawnSync('npx', ['ng', 'build'], { stdio: 'inherit', shell: process.platform === 'win32' });
+  const { status } = spawnSync(process.execPath, ['scripts/build.mjs'], { stdio: 'inherit' });
   if (status) process.exit(status);
 }
 const backend = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts'], { stdio: 'inherit' });

@@ -1,12 +1,12 @@
 import { provideZonelessChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { AppHost } from './app/app-host';
+import { provideFramework } from './app/core/navigation/provide-framework';
 
 bootstrapApplication(AppHost, {
   providers: [
     provideZonelessChangeDetection(),
-    provideIonicAngular({
+    provideFramework({
       // One look on every phone, so that a screen that was checked once is right everywhere.
       mode: 'md',
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,

@@ -1,4 +1,5 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { ModalInjectable } from '../feedback/modal-injectable';
 import { Cancelled, DeviceFailure } from './device-failure';
 import { DeviceInformation } from './device-information';
 import { savePicture } from './picture';
@@ -18,7 +19,7 @@ const REFUSED = ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005'];
 @Injectable({ providedIn: 'root' })
 export class CameraPlugin {
   private readonly device = inject(DeviceInformation);
-  private readonly injector = inject(Injector);
+  private readonly modals = inject(ModalInjectable);
 
   /** Android's photos are used as they are taken. */
   async openCamera(crop = false): Promise<string> {
@@ -48,18 +49,8 @@ export class CameraPlugin {
 
   /** Lets the person choose a square of the picture. */
   async cropImage(path: string): Promise<string> {
-    const [{ ModalController }, { PictureCrop }] = await Promise.all([
-      import('@ionic/angular/modal-controller'),
-      import('./picture-crop'),
-    ]);
-    const modal = await this.injector.get(ModalController).create({
-      component: PictureCrop,
-      componentProps: { path },
-      cssClass: 'full',
-      htmlAttributes: { 'aria-label': 'Recortar a foto' },
-    });
-    await modal.present();
-    const { data } = await modal.onDidDismiss<string>();
+    const { PictureCrop } = await import('./picture-crop');
+    const data = await this.modals.presentComponent<string>(PictureCrop, { path });
     if (!data) throw new Cancelled();
     return data;
   }

@@ -54,6 +54,11 @@ export class PushMessaging {
     );
   }
 
+  /** New addresses of this phone, which the system gives now and then. Ends by calling what this gives. */
+  onToken(listener: (token: string) => void): () => void {
+    return this.listen((plugin) => plugin.addListener('registration', ({ value }) => listener(value)));
+  }
+
   /** An Android build without the messaging service's own settings leaves the plugin out. */
   private get available(): boolean {
     return this.device.isPhone && Capacitor.isPluginAvailable('PushNotifications');

@@ -2,6 +2,7 @@ import { Injectable, Injector, inject } from '@angular/core';
 
 export interface Choice<T> {
   title?: string;
+  subtitle?: string;
   message: string;
   options: readonly { text: string; value: T }[];
   /** False: only the options close it. */
@@ -14,10 +15,11 @@ export class Alerts {
   private readonly injector = inject(Injector);
 
   /** The value of the chosen option, or nothing when the person closed the question without one. */
-  async choose<T>({ title, message, options, dismissable = true }: Choice<T>): Promise<T | undefined> {
+  async choose<T>({ title, subtitle, message, options, dismissable = true }: Choice<T>): Promise<T | undefined> {
     const { AlertController } = await import('@ionic/angular/alert-controller');
     const alert = await this.injector.get(AlertController).create({
       header: title,
+      subHeader: subtitle,
       message,
       backdropDismiss: dismissable,
       buttons: options.map(({ text }, index) => ({ text, role: `option-${index}` })),
@@ -27,10 +29,19 @@ export class Alerts {
     return options.find((_, index) => role === `option-${index}`)?.value;
   }
 
-  /** A line at the bottom of the screen that goes by itself. */
-  async toast(message: string, duration = 2000): Promise<void> {
+  /** A line that goes by itself; with a button it stays until it is tapped. Gives the function that takes it away. */
+  async toast(
+    message: string,
+    { button, position = 'bottom' }: { button?: string; position?: 'top' | 'bottom' } = {},
+  ): Promise<() => void> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
-    const toast = await this.injector.get(ToastController).create({ message, duration, position: 'bottom' });
+    const toast = await this.injector.get(ToastController).create({
+      message,
+      position,
+      duration: button ? 0 : 2000,
+      buttons: button ? [{ text: button, role: 'cancel' }] : [],
+    });
     await toast.present();
+    return () => void toast.dismiss();
   }
 }

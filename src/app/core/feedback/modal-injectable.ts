@@ -1,7 +1,12 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { Injectable, Injector, Type, inject, runInInjectionContext } from '@angular/core';
+import type { ModalController } from '@ionic/angular/modal-controller';
 import { EVENTS } from '../app-constants';
 import { PageLoader, PageParams } from '../navigation/page-loader';
+import type { ModalLook } from '../navigation/page-table';
+import { Texts } from '../text/texts';
 import { EventBus } from './event-bus';
+
+export type TipoEnvio = 'S' | 'W';
 
 /**
  * Pages shown over the others. Each opener resolves when its modal has gone, with the answer it was closed with, or
@@ -11,11 +16,14 @@ import { EventBus } from './event-bus';
 export class ModalInjectable {
   private readonly pages = inject(PageLoader);
   private readonly injector = inject(Injector);
+  private readonly texts = inject(Texts);
+  private controller?: ModalController;
   /** "modal:error" with false silences the error modal until it is published with true. */
   private modalFlag = true;
   /** Several failures of one screen are told once. */
   private errorShown = false;
   private readonly shown: string[] = [];
+  private open = 0;
 
   constructor() {
     inject(EventBus).subscribe<boolean>(EVENTS.modalError, (flag) => (this.modalFlag = flag));
@@ -23,7 +31,7 @@ export class ModalInjectable {
 
   /** Whether any modal is on screen. */
   get isOpen(): boolean {
-    return this.shown.length > 0;
+    return this.open > 0;
   }
 
   isShown(name: string): boolean {
@@ -72,6 +80,22 @@ export class ModalInjectable {
     void this.present('QuitPage', { desativarConta: true });
   }
 
+  /** By which channel a code or a password is to come: SMS or WhatsApp. */
+  selecionarTipo(texto: string): Promise<TipoEnvio | undefined> {
+    return this.present('TipoEnvioModalPage', { texto });
+  }
+
+  /** Why a frozen account opens so little, and whom to talk to. */
+  async showFreezedMenuWarningModal(name = '', responsible = false): Promise<void> {
+    const nome = name.charAt(0).toLocaleUpperCase('pt-BR') + name.slice(1);
+    await this.present('InfoModalPage', {
+      title: this.texts.of('TEXT.atention'),
+      info: this.texts.of(responsible ? 'TEXT.menu.disabledMenusResp' : 'TEXT.menu.disabledMenusPax', { nome }),
+      buttonTitle: this.texts.of('TEXT.ok'),
+      infoEmail: responsible ? this.texts.of('TEXT.menu.disabledMenusRespEmail') : undefined,
+    });
+  }
+
   openModalReceiveNotificationsSwitch(): Promise<boolean | undefined> {
     return this.present('ReceiveNotificationsSwitchPage');
   }
@@ -93,28 +117,42 @@ export class ModalInjectable {
     return this.present('ConfirmImagePage', { url });
   }
 
-  private async show<T>(
-    name: string,
-    params?: PageParams,
-    { dismissable = true }: { dismissable?: boolean } = {},
+  /** For the few modals that belong to a component and have no name of their own. */
+  async presentComponent<T>(
+    component: Type<unknown>,
+    params: PageParams = {},
+    { look = 'full', dismissable = true }: { look?: ModalLook; dismissable?: boolean } = {},
   ): Promise<T | undefined> {
-    this.shown.push(name);
+    const { ModalController } = await import('@ionic/angular/modal-controller');
+    // Made here: to provide it for the whole app would load it with the first page.
+    this.controller ??= runInInjectionContext(this.injector, () => new ModalController());
+    const modal = await this.controller.create({
+      component,
+      componentProps: this.pages.inputsOf(component, params),
+      cssClass: look,
+      backdropDismiss: dismissable,
+      htmlAttributes: { 'aria-label': 'Tavrin' },
+    });
+    this.open++;
     try {
-      const [{ ModalController }, component] = await Promise.all([
-        import('@ionic/angular/modal-controller'),
-        this.pages.load(name),
-      ]);
-      const modal = await this.injector.get(ModalController).create({
-        component,
-        componentProps: this.pages.inputsOf(component, params),
-        cssClass: this.pages.find(name)?.modal ?? 'full',
-        backdropDismiss: dismissable,
-        htmlAttributes: { 'aria-label': 'Tavrin' },
-      });
       await modal.present();
       const heading = modal.querySelector('h1, h2')?.textContent?.trim();
       if (heading) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', heading);
       return (await modal.onDidDismiss<T>()).data;
+    } finally {
+      this.open--;
+    }
+  }
+
+  private async show<T>(
+    name: string,
+    params?: PageParams,
+    options?: { dismissable?: boolean },
+  ): Promise<T | undefined> {
+    this.shown.push(name);
+    try {
+      const component = await this.pages.load(name);
+      return await this.presentComponent<T>(component, params, { look: this.pages.find(name)?.modal, ...options });
     } finally {
       this.shown.splice(this.shown.indexOf(name), 1);
     }

@@ -95,3 +95,6 @@ export function rangevalidator(min: number, max: number): ValidatorFn {
 }
 
 export const numeroenderecovalidator = filled('numeroenderecovalidator', (text) => text.length <= 10);
+
+/** A day typed under the mask "00/00/0000": whole and in the calendar, or left empty. */
+export const birthDate = filled('birthDate', (text) => Utils.formatBirthDate(text) !== '');

@@ -1,4 +1,4 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, Type, inject, signal } from '@angular/core';
 import type { NavOptions } from '@ionic/core';
 import type { IonNav } from '@ionic/core/components/ion-nav.js';
 import { ModalInjectable } from '../feedback/modal-injectable';
@@ -46,6 +46,11 @@ export class PageStack {
       return true;
     }
     return this.open(name, params, (stack, page, inputs) => stack.push(page, inputs, options));
+  }
+
+  /** For the few pages that belong to a component and have no name of their own. */
+  pushComponent(page: Type<unknown>, params?: PageParams): Promise<boolean> {
+    return this.active().push(page as never, this.pages.inputsOf(page, params));
   }
 
   /** Puts a page in the place of the whole stack. */

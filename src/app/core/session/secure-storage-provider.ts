@@ -13,21 +13,27 @@ const FORMER_SLOT = environment.Storage;
 export class SecureStorageProvider {
   private readonly store = inject(DeviceStore);
   private session = '';
+  private lastTurn: Promise<unknown> = Promise.resolve();
 
   /** Rejects when nobody is signed in, or when the record cannot be read. */
-  async storageDecrypt(): Promise<LoginResponse> {
-    const text = (await this.store.get<string>(SLOT)) ?? (await this.moveFormerSlot());
-    if (!text) throw new Error('Nobody is signed in');
-    const record = JSON.parse(decryptText(text, environment.Storage)) as LoginResponse | null;
-    const usuario = record?.usuario;
-    if (!record || !usuario) throw new Error('The stored record has no user');
-    if (usuario.tipo === 3 && usuario.paxId) record.passageiro = { paxId: usuario.paxId, id: usuario.paxId };
-    return record;
+  storageDecrypt(): Promise<LoginResponse> {
+    return this.inTurn(() => this.read());
   }
 
   async storageEncrypt(record: LoginResponse): Promise<void> {
     if (!record) throw new Error('Nothing to store');
-    await this.store.set(SLOT, encryptText(JSON.stringify(record), environment.Storage));
+    // As it is now: the caller may go on changing it.
+    const text = encryptRecord(record);
+    await this.inTurn(() => this.store.set(SLOT, text));
+  }
+
+  /** Changes parts of the stored record; what others change meanwhile is kept. */
+  storageUpdate(change: (record: LoginResponse) => void): Promise<void> {
+    return this.inTurn(async () => {
+      const record = await this.read();
+      change(record);
+      await this.store.set(SLOT, encryptRecord(record));
+    });
   }
 
   /** Renews the encrypted copy that is held in memory. */
@@ -63,14 +69,33 @@ export class SecureStorageProvider {
   }
 
   /** Empties the device's storage. A new start shows neither the last person nor the welcome slides. */
-  async clearStorage(): Promise<void> {
-    await this.store.clear();
-    for (const draft of ['dadosPaxtemp', 'medicalModel', 'medicalTemp', 'medicalTempOld']) {
-      await this.store.set(draft, null);
-    }
-    await this.store.set('WelcomePage', true);
-    await this.store.set('SurveyModalShowing', false);
-    await this.store.set('readPartyDescription', false);
+  clearStorage(): Promise<void> {
+    return this.inTurn(async () => {
+      await this.store.clear();
+      for (const draft of ['dadosPaxtemp', 'medicalModel', 'medicalTemp', 'medicalTempOld']) {
+        await this.store.set(draft, null);
+      }
+      await this.store.set('WelcomePage', true);
+      await this.store.set('SurveyModalShowing', false);
+      await this.store.set('readPartyDescription', false);
+    });
+  }
+
+  /** One after the other: an update under way must neither lose the next one nor bring back who signed out. */
+  private inTurn<T>(work: () => Promise<T>): Promise<T> {
+    const turn = this.lastTurn.then(work);
+    this.lastTurn = turn.catch(() => undefined);
+    return turn;
+  }
+
+  private async read(): Promise<LoginResponse> {
+    const text = (await this.store.get<string>(SLOT)) ?? (await this.moveFormerSlot());
+    if (!text) throw new Error('Nobody is signed in');
+    const record = JSON.parse(decryptText(text, environment.Storage)) as LoginResponse | null;
+    const usuario = record?.usuario;
+    if (!record || !usuario) throw new Error('The stored record has no user');
+    if (usuario.tipo === 3 && usuario.paxId) record.passageiro = { paxId: usuario.paxId, id: usuario.paxId };
+    return record;
   }
 
   private async moveFormerSlot(): Promise<string | null> {
@@ -81,4 +106,8 @@ export class SecureStorageProvider {
     }
     return text;
   }
+}
+
+function encryptRecord(record: LoginResponse): string {
+  return encryptText(JSON.stringify(record), environment.Storage);
 }

@@ -42,6 +42,9 @@ interface SessionFields {
   respFinanceiro: Record<string, unknown> | null;
 }
 
+/** What can be changed in part. */
+export type SessionPart = 'user' | 'responsible' | 'responsible2' | 'proposal';
+
 /**
  * Who is signed in, and what the pages know about the trip. Lives as long as the app runs, restarts included.
  * Records are shared, not copied: a change is seen by everyone who holds them.
@@ -149,7 +152,7 @@ export class SessionStore {
   }
 
   /** Merges into a held record, or begins one: the server may know a part that the app never saw. */
-  updateSession(field: 'user' | 'responsible' | 'responsible2' | 'proposal', patch: Record<string, unknown>): void {
+  updateSession(field: SessionPart, patch: Record<string, unknown>): void {
     const held = field === 'user' ? this.getSessionUser() : this.fields[field];
     if (held) Object.assign(held, patch);
     else this.fields[field] = { ...patch } as never;

@@ -12,7 +12,9 @@ export class Texts {
 
   of(key: string | null | undefined, values: object = {}): string {
     if (!key) return '';
-    return (this.texts()[key] ?? key).replace(/{{\s*(\w+)\s*}}/g, (placeholder, name: string) => {
+    const texts = this.texts();
+    if (!Object.hasOwn(texts, key)) return key;
+    return texts[key]!.replace(/{{\s*(\w+)\s*}}/g, (placeholder, name: string) => {
       const value = (values as Record<string, unknown>)[name];
       return value == null ? placeholder : String(value);
     });
@@ -20,7 +22,7 @@ export class Texts {
 
   /** For keys put together from server data: an unknown one must not be shown. */
   has(key: string): boolean {
-    return key in this.texts();
+    return Object.hasOwn(this.texts(), key);
   }
 }
 

@@ -4,7 +4,7 @@ import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
 import { DeviceItens, LoginResponse } from '../session/session-records';
 
-export type LoginPayload = Partial<DeviceItens> & { celular: string; senha: string; ip?: string };
+export type LoginPayload = DeviceItens & { celular: string; senha: string; ip?: string };
 
 export interface RespLookupPayload {
   cpf: string;
@@ -20,7 +20,7 @@ export interface RespAccess {
   celular?: string;
 }
 
-export type RespAccessPayload = RespAccess & Partial<Omit<DeviceItens, 'versao'>> & { ip: string };
+export type RespAccessPayload = RespAccess & Omit<DeviceItens, 'versao'> & { ip: string };
 
 /** A granted access is a whole record; a refused one says why. */
 export type AccessAnswer = Partial<LoginResponse> & { error?: { mensagem?: string } };

@@ -1,15 +1,19 @@
 import { Injectable, inject } from '@angular/core';
 import { AppConstants } from '../app-constants';
-import { LoginResponse } from '../session/session-records';
+import { AppRestart } from '../navigation/restart';
+import { SecureStorageProvider } from '../session/secure-storage-provider';
+import { DeviceItens, LoginResponse } from '../session/session-records';
 import { SessionStore } from '../session/session-store';
 import { Utils } from '../text/utils';
 import { AccessAnswer, FoundPassenger, LoginPayload, LoginRoute, RespAccess, RespAccessPayload } from './login-route';
 
-/** Builds what the sign-in requests say about the person and the device. */
+/** Signs people in: what the requests say about person and device, and what a granted one leads to. */
 @Injectable({ providedIn: 'root' })
 export class LoginService {
-  private readonly session = inject(SessionStore);
+  private readonly restart = inject(AppRestart);
   private readonly routes = inject(LoginRoute);
+  private readonly secureStorageProvider = inject(SecureStorageProvider);
+  private readonly session = inject(SessionStore);
 
   /** Signs in with the phone and the password of the draft. */
   async login(): Promise<LoginResponse | null> {
@@ -30,8 +34,27 @@ export class LoginService {
     return this.routes.loginResponsible(this.validateDatesLoginResponsible(access));
   }
 
+  /**
+   * Keeps the record of whoever was let in, and starts the app with it. Rejects when the answer names nobody or cannot
+   * be kept: the new start would find no one signed in.
+   */
+  async enter(answer: Partial<LoginResponse> | null): Promise<void> {
+    if (!answer?.usuario) throw new Error('The answer signs nobody in');
+    await this.secureStorageProvider.storageEncrypt(answer as LoginResponse);
+    this.session.setCustom('registerTemp', null);
+    this.restart.restart();
+  }
+
+  /** Forgets whoever was signed in, on the device and in memory. What comes next finds nobody. */
+  async leave(): Promise<void> {
+    await this.secureStorageProvider.clearStorage();
+    this.session.clearSession();
+    // A message for the one who leaves is not for the next.
+    this.session.setCustom('pushPendente', null);
+  }
+
   validateDatesLogin(phone: string, password: string): LoginPayload {
-    const { deviceId, fcmToken, modelo, os } = this.session.getCustom('deviceItens') ?? {};
+    const { deviceId, fcmToken, modelo, os } = this.device();
     return {
       celular: Utils.clearText(phone),
       senha: password,
@@ -46,7 +69,13 @@ export class LoginService {
 
   /** The service expects these fixed values where the login sends real ones. */
   validateDatesLoginResponsible(access: RespAccess): RespAccessPayload {
-    const { deviceId, fcmToken, modelo, os } = this.session.getCustom('deviceItens') ?? {};
+    const { deviceId, fcmToken, modelo, os } = this.device();
     return { ...access, deviceId, fcmToken: fcmToken || 'Sem token', modelo, os, ip: '0.0.0.0.0' };
+  }
+
+  private device(): DeviceItens {
+    const items = this.session.getCustom('deviceItens');
+    if (!items) throw new Error('The device has not been described yet');
+    return items;
   }
 }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
+import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
 import { SessionUser } from '../session/session-records';
@@ -18,7 +19,51 @@ export interface UserType {
   tipo?: number;
 }
 
-/** The calls that belong to no single feature. */
+/** A passenger as the passenger service knows him. */
+export interface PaxRecord {
+  id: number;
+  nome?: string;
+  /** The last name; those between stand in `sobrenomeCompleto`. */
+  sobrenome?: string;
+  sobrenomeCompleto?: string;
+  /** 1 male, 2 female. */
+  sexo?: number;
+  nascimentoData?: string;
+  email?: string;
+  celular?: string;
+  fone?: string;
+  cep?: string;
+  logradouro?: string;
+  numero?: string;
+  complemento?: string;
+  bairro?: string;
+  cidade?: string;
+  estado?: string;
+  rg?: string;
+  cpf?: string;
+}
+
+export interface PassengerQuery {
+  nascimentoDataDe?: string;
+  nascimentoDataAte?: string;
+  email?: string;
+  rg?: string;
+}
+
+export interface PaxDocument {
+  id: number;
+  /** One of `DocumentTypes`. */
+  tipoId: number;
+  url: string;
+}
+
+/** `parentesco` is the text that is shown. */
+export interface KinshipOption {
+  id: number;
+  parentesco: string;
+}
+
+/** The calls about people and their papers that belong to no single feature. */
 @Injectable({ providedIn: 'root' })
 export class RoutesProvider {
   private readonly http = inject(HttpInterceptor);
@@ -35,6 +80,15 @@ export class RoutesProvider {
     return this.http.get(environment.Ip);
   }
 
+  /** `auth` is 1 or 2 for an address that takes mail. */
+  checkEmail(email: string): Promise<{ auth?: number } | null> {
+    return this.http.post(
+      `${environment.Postrel}/mailer/verify`,
+      { email },
+      { headers: this.headerRoute.headerUserNotToken() },
+    );
+  }
+
   getTypeUser(celular: string): Promise<UserType | null> {
     return this.http.get(`${environment.Tormi}/usuarios/validar/tipo`, {
       headers: this.headerRoute.header(),
@@ -42,21 +96,29 @@ export class RoutesProvider {
     });
   }
 
-  getUser(userId: number): Promise<SessionUser | null> {
-    return this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}`, {
-      headers: this.headerRoute.header(),
-    });
+  getUserCel(celular: string): Promise<SessionUser | null> {
+    return this.http.get(`${environment.Tormi}/usuarios`, { headers: this.headerRoute.header(), params: { celular } });
   }
 
-  refreshTokenPut(fcmToken: string): Promise<number> {
-    return this.http.status(
-      'PUT',
-      `${environment.Tormi}/usuarios/acesso`,
-      { fcmToken },
-      {
-        headers: this.headerRoute.headerUserApp(),
-      },
-    );
+  getUser(userId: number): Promise<SessionUser | null> {
+    return this.http.get(userAddress(userId), { headers: this.headerRoute.header() });
+  }
+
+  updateUser(userId: number, changes: Partial<SessionUser> & { usuarioIdPax?: number }): Promise<unknown> {
+    return this.http.put(userAddress(userId), changes, { headers: this.headerRoute.header() });
+  }
+
+  updatePhotoPax(userId: number, photo: Blob): Promise<number> {
+    const form = new FormData();
+    form.append('foto', photo, 'name.jpg');
+    // The browser names the content type itself: only it knows where the parts of the form end.
+    const { Authorization } = this.headerRoute.header() as { Authorization: string };
+    return this.http.status('POST', `${userAddress(userId)}/foto`, form, { headers: { Authorization } });
+  }
+
+  async refreshTokenPut(fcmToken: string): Promise<number> {
+    const headers = this.headerRoute.headerUserApp();
+    return this.http.status('PUT', `${environment.Tormi}/usuarios/acesso`, { fcmToken }, { headers });
   }
 
   execAction(notificationId: number | string, body: { acaoExecutada: boolean }): Promise<number> {
@@ -64,9 +126,61 @@ export class RoutesProvider {
     return this.http.status('PUT', path, body, { headers: this.headerRoute.header() });
   }
 
+  /** Whether people may delete their account in the app. */
+  botaoDesativarUsuario(): Promise<{ status?: boolean; showDesativarUsuario?: boolean } | null> {
+    return this.http.get(`${environment.Tormi}/usuarios/desativar`, { headers: this.headerRoute.header() });
+  }
+
   desativarUsuario(userId: number): Promise<{ status?: number } | null> {
     return this.http.delete(`${environment.Tormi}/usuarios/desativar/${encodeURIComponent(userId)}`, {
       headers: this.headerRoute.header(),
     });
   }
+
+  /** Tells that a person's papers are in: `tipo` 1 for the medical record, 2 for the documents. */
+  async registerDocs(body: { idUsuario: number; tipo: 1 | 2 }): Promise<unknown> {
+    return this.http.post(`${environment.Tormi}/registrar/docs`, body, { headers: this.headerRoute.headerUserApp() });
+  }
+
+  getPassengers(params: PassengerQuery): Promise<PaxRecord[]> {
+    return listOf(
+      this.http.get(`${environment.Vasku}/pax`, { headers: this.headerRoute.header(), params: { ...params } }),
+    );
+  }
+
+  /** One passenger at most, in a list. */
+  getPax(paxId: number): Promise<PaxRecord[]> {
+    return listOf(this.http.get(paxAddress(paxId), { headers: this.headerRoute.header() }));
+  }
+
+  updateInfosPax(paxId: number, changes: Partial<PaxRecord>): Promise<unknown> {
+    return this.http.put(`${paxAddress(paxId)}/app`, changes, { headers: this.headerRoute.header() });
+  }
+
+  getPaxDocuments(paxId: number): Promise<PaxDocument[]> {
+    return listOf(this.http.get(`${paxAddress(paxId)}/documentos`, { headers: this.headerRoute.header() }));
+  }
+
+  deletarDocumento(documentId: number): Promise<unknown> {
+    return this.http.delete(`${environment.Vasku}/passageiro/documento/${encodeURIComponent(documentId)}`, {
+      headers: this.headerRoute.header(),
+    });
+  }
+
+  getKinship(): Promise<KinshipOption[]> {
+    return listOf(
+      this.http.get(`${environment.Vasku}/pax/grauParentesco`, {
+        headers: this.headerRoute.header(),
+        params: { exibirApp: 1 },
+      }),
+    );
+  }
+}
+
+function userAddress(userId: number): string {
+  return `${environment.Tormi}/usuarios/${encodeURIComponent(userId)}`;
+}
+
+function paxAddress(paxId: number): string {
+  return `${environment.Vasku}/pax/${encodeURIComponent(paxId)}`;
 }

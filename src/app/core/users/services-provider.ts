@@ -1,11 +1,36 @@
 import { Injectable, inject } from '@angular/core';
+import { FilePathPlugin } from '../device/file-path-plugin';
+import { SecureStorageProvider } from '../session/secure-storage-provider';
+import { SessionUser } from '../session/session-records';
+import { SessionPart, SessionStore } from '../session/session-store';
 import { Utils } from '../text/utils';
-import { RoutesProvider, UserType } from './routes-provider';
+import { KinshipOption, RoutesProvider, UserType } from './routes-provider';
+
+/** What a passenger is looked for by; `data` is the birth date, "DD/MM/YYYY". */
+export interface PassengerFilter {
+  data?: string;
+  email?: string;
+  rg?: string;
+}
+
+/** `status` 1 comes with the passenger found and what he was found by. */
+export type PassengerLookup = { status: 0 } | { status: 1; dados: PassengerFilter & { paxId: number } };
+
+/** What the parts of the session are called in the stored record. */
+const STORED = {
+  user: 'usuario',
+  responsible: 'responsavel',
+  responsible2: 'responsavel2',
+  proposal: 'proposta',
+} as const satisfies Record<SessionPart, string>;
 
 /** What the general calls need done before they are sent, or after they were answered. */
 @Injectable({ providedIn: 'root' })
 export class ServicesProvider {
+  private readonly files = inject(FilePathPlugin);
   private readonly routes = inject(RoutesProvider);
+  private readonly secureStorageProvider = inject(SecureStorageProvider);
+  private readonly session = inject(SessionStore);
 
   async getIp(): Promise<string | undefined> {
     return (await this.routes.getIp())?.IP;
@@ -13,5 +38,62 @@ export class ServicesProvider {
 
   getTypeUser(phone: string): Promise<UserType | null> {
     return this.routes.getTypeUser(Utils.clearText(phone));
+  }
+
+  /** The user who signs in with this phone, if any. */
+  getUserCel(phone: string): Promise<SessionUser | null> {
+    return this.routes.getUserCel(Utils.clearText(phone));
+  }
+
+  /** Whether the address takes mail. */
+  async checkEmail(email: string): Promise<boolean> {
+    const auth = (await this.routes.checkEmail(email))?.auth;
+    return auth === 1 || auth === 2;
+  }
+
+  /** Of several passengers the last counts. */
+  async getPassenger({ data, email, rg }: PassengerFilter): Promise<PassengerLookup> {
+    const day = Utils.formatBirthDate(data) || undefined;
+    const found = await this.routes.getPassengers({
+      nascimentoDataDe: day,
+      nascimentoDataAte: day,
+      email: email || undefined,
+      rg: rg || undefined,
+    });
+    const passenger = found.at(-1);
+    if (!passenger) return { status: 0 };
+    return { status: 1, dados: { paxId: passenger.id, data, ...(email && { email }), ...(rg && { rg }) } };
+  }
+
+  /** The texts as they are shown: "PAI" and "pai" are both "Pai". */
+  async getKinship(): Promise<KinshipOption[]> {
+    const options = await this.routes.getKinship();
+    return options.map((option) => {
+      const text = option.parentesco;
+      return { ...option, parentesco: text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() };
+    });
+  }
+
+  async uploadImage(path: string, userId: number): Promise<void> {
+    await this.routes.updatePhotoPax(userId, await this.files.readFile(path));
+  }
+
+  /**
+   * Moves a user to a step of the journey. Responsibles also move their passengers: the session and the stored record
+   * follow only when it is the signed-in person who moves.
+   */
+  async putStepPax(userId: number, etapaId: number, usuarioIdPax?: number): Promise<unknown> {
+    const answer = await this.routes.updateUser(userId, { etapaId, ...(usuarioIdPax && { usuarioIdPax }) });
+    if (userId === this.session.getSessionUser()?.id) await this.updateSession('user', { etapaId });
+    return answer;
+  }
+
+  /** Merges into a part of the session and of the stored record. Without a stored record neither changes. */
+  updateSession(part: SessionPart, patch: Record<string, unknown>): Promise<void> {
+    return this.secureStorageProvider.storageUpdate((record) => {
+      this.session.updateSession(part, patch);
+      const stored = STORED[part];
+      Object.assign(record, { [stored]: { ...record[stored], ...patch } });
+    });
   }
 }

@@ -11,21 +11,6 @@ import { SecureStorageProvider } from '../../core/session/secure-storage-provide
 import { SessionStore } from '../../core/session/session-store';
 import { RoutesProvider } from '../../core/users/routes-provider';
 
-/** What a person can still do when the server does not answer: show the own QR code. */
-const FALLBACK_MENU = {
-  error: true,
-  menuSuperior: [
-    {
-      controller: 'Information',
-      icone: 'pax',
-      id: 3,
-      subMenu: [
-        { controller: 'MyQrCodePage', descricao: 'QR Code do usuário', icone: 'qrCode', id: 1, menuSuperior: 37 },
-      ],
-    },
-  ],
-};
-
 const STILL = matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 const fade: AnimationBuilder = (_base, { enteringEl }) =>
@@ -67,7 +52,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
     try {
       await this.getSession();
     } catch {
-      if (visit === this.visit) await this.stack.push('TabMenuPage', { menu: FALLBACK_MENU });
+      if (visit === this.visit) await this.stack.push('TabMenuPage');
       return;
     }
     ready = true;
@@ -98,7 +83,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
     }
     const usuario = await this.routes.getUser(record.usuario.id);
     if (!usuario?.id) throw new Error('The answer is no user');
-    await this.secureStorageProvider.storageEncrypt({ ...record, usuario }).catch(() => undefined);
+    await this.secureStorageProvider.storageUpdate((stored) => void (stored.usuario = usuario)).catch(() => undefined);
     this.session.setSessionDataUser(usuario, record.token);
   }
 
@@ -112,7 +97,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
           { transform: 'translateY(-250px) scale(1.5) rotate(1turn)', offset: 0.5 },
           { transform: 'rotate(2turn)' },
         ],
-        { duration: 900, delay, easing: 'cubic-bezier(0.445, 0.05, 0.55, 0.95)' },
+        { duration: 700, delay, easing: 'cubic-bezier(0.445, 0.05, 0.55, 0.95)' },
       ).finished;
       if (stopped()) return;
       delay = 0;
@@ -126,7 +111,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
     const { left, top, width } = logo.getBoundingClientRect();
     const transform = `translate(${20 - left}px, ${5 - top}px) scale(${50 / width})`;
     await logo.animate([{ transform: 'none' }, { transform }], {
-      duration: 400,
+      duration: 300,
       delay: 300,
       easing: 'cubic-bezier(0.785, 0.135, 0.15, 0.86)',
       fill: 'forwards',

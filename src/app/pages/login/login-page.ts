@@ -9,9 +9,7 @@ import { singleRun } from '../../core/feedback/single-run';
 import { passwordvalidator, phonevalidator } from '../../core/forms/validators';
 import { failureBody } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
-import { AppRestart } from '../../core/navigation/restart';
 import { LoginResponse } from '../../core/session/session-records';
-import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
 import { LoginService } from '../../core/users/login-service';
@@ -20,11 +18,24 @@ import { ServicesProvider } from '../../core/users/services-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { ResponsibleAccessPage } from './responsible-access-page';
 
 /** Signing in with phone and password, as a passenger or as a responsible. */
 @Component({
   selector: 'page-login',
   templateUrl: './login-page.html',
+  styles: `
+    .mark.responsible {
+      background: color-mix(in srgb, var(--sun) 35%, var(--white));
+      color: var(--ink);
+    }
+    .ways {
+      display: flex;
+      flex-direction: column;
+      align-items: start;
+      margin-inline: -8px;
+    }
+  `,
   imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
 })
 export class LoginPage implements OnInit {
@@ -33,8 +44,6 @@ export class LoginPage implements OnInit {
   private readonly loginService = inject(LoginService);
   private readonly modals = inject(ModalInjectable);
   private readonly registerModel = inject(RegisterModel);
-  private readonly restart = inject(AppRestart);
-  private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly services = inject(ServicesProvider);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -75,6 +84,10 @@ export class LoginPage implements OnInit {
     void this.stack.push('PasswordRecoverPage');
   }
 
+  protected readonly toResponsibleAccess = singleRun(async () => {
+    await this.stack.pushComponent(ResponsibleAccessPage);
+  });
+
   private readonly loginUser = singleRun(async (phone: string, password: string) => {
     this.registerModel.setItens({ phone, password });
     let answer: LoginResponse | null;
@@ -109,13 +122,10 @@ export class LoginPage implements OnInit {
 
   private async signIn(answer: LoginResponse): Promise<void> {
     try {
-      await this.secureStorageProvider.storageEncrypt(answer);
+      await this.loginService.enter(answer);
     } catch {
       this.modals.openModalErro();
-      return;
     }
-    this.registerModel.clearSession();
-    this.restart.restart();
   }
 
   private async userNotFount(): Promise<void> {

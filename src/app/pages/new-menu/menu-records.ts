@@ -1,3 +1,6 @@
+/** `status` of a passenger who waits for a place on the trip. */
+export const WAITING_LIST = 7;
+
 /** The home, as the server composes it for one person and one trip. */
 export interface MenuResponse {
   /** How far the trip has come, 1 to 4. */
@@ -34,13 +37,54 @@ export interface MenuParams {
   propostaId?: number;
   paxId?: number;
   checkinId?: number;
+  /** `WAITING_LIST`, or a place on the trip. */
   status?: number;
   statusProposta?: string;
+  /** Status id of the trip's order. */
   statusPedido?: number;
+  /** Set while payments are overdue. */
   congeladoStatus?: unknown;
   artigo?: string;
   preposicao?: string;
   destinoNome?: string;
   dias?: number | string;
+  /** Leads the class's commission. */
+  lider?: boolean;
+  isModalNonoAno?: boolean;
+  cupomDisney?: unknown;
+  modalPromocao?: { hobilitado?: boolean; diasPromocao?: number };
+  uploadDocs?: { docs?: UploadBlock; ficha?: UploadBlock };
+  pedido?: { codigoPix?: string; tipoPedido?: number; statusId?: number }[];
+  reuniao?: boolean;
+  informacoesReuniao?: MeetingInfo;
+  /** The passenger has no travel group yet. */
+  idTransf?: unknown;
+  /** The responsible has no password of his own choice yet. */
+  cadastrarSenha?: boolean;
+  upgradeProposta?: { propostaId?: number };
+  etapaBalada?: unknown;
+  isNonoAno?: unknown;
   [other: string]: unknown;
+}
+
+/** The shortcut to missing papers shows when both are set. */
+interface UploadBlock {
+  uploadRealizado?: boolean;
+  apareceBloco?: boolean;
+}
+
+/** The next meeting with the families; its pages read more of it. */
+export interface MeetingInfo {
+  dias?: number;
+  /** The person's data have to be confirmed before the meeting. */
+  atualizar?: boolean;
+  [other: string]: unknown;
+}
+
+/** An entry that the search found. It carries the entry itself: several may open the same page. */
+export interface MenuSearchOption {
+  name: string;
+  entry: MenuItem;
+  /** The top entry that holds it; absent for a top entry. */
+  parent?: MenuItem;
 }

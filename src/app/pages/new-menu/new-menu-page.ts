@@ -1,42 +1,284 @@
-import { Component, inject, input, linkedSignal } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
+import { Component, ElementRef, OnInit, computed, inject, input, signal, viewChild } from '@angular/core';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { AppConstants } from '../../core/app-constants';
+import { ClipboardPlugin } from '../../core/device/clipboard-plugin';
+import { DeviceStore } from '../../core/device/device-store';
+import { Alerts } from '../../core/feedback/alerts';
+import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
+import { singleRun } from '../../core/feedback/single-run';
+import { PageLoader, PageParams } from '../../core/navigation/page-loader';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
+import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
+import { SessionStore } from '../../core/session/session-store';
+import { CapitalizeNamePipe } from '../../core/text/pipes';
+import { Texts, TranslatePipe } from '../../core/text/texts';
+import { UsersRoutes } from '../../core/users/users-routes';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { MenuResponse } from './menu-records';
-import { SessionRoute } from './session-route';
+import { homeBlocks } from './home-blocks';
+import { HomeLoading } from './home-loading';
+import { asksForProposalGate, isFrozen, meetingPage, routeOf, ticketListParams } from './home-routing';
+import { MeetingInfo, MenuItem, MenuSearchOption } from './menu-records';
+import { knownTexts } from './menu-setup';
+import { TripSteps } from './trip-steps';
 
-/** The home: what the server offers for the trip. */
+/** Published by "Tentar novamente" while selling is paused. */
+const ASK_AGAIN = 'chamarToggleProposta';
+const COPIED_AFTER = 2000;
+
+/** The home: how the trip stands, what is missing, and every way from here. */
 @Component({
   selector: 'page-new-menu',
   templateUrl: './new-menu-page.html',
-  imports: [AssetIcon, IonContent, PageHeader],
+  styleUrl: './new-menu-page.css',
+  imports: [
+    AssetIcon,
+    CapitalizeNamePipe,
+    IonContent,
+    IonRefresher,
+    IonRefresherContent,
+    PageHeader,
+    TranslatePipe,
+    TripSteps,
+  ],
+  providers: [HomeLoading],
 })
-export class NewMenuPage implements ViewWillEnter {
+export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
+  protected readonly home = inject(HomeLoading);
+  private readonly alerts = inject(Alerts);
+  private readonly bus = inject(EventBus);
+  private readonly clipboard = inject(ClipboardPlugin);
+  private readonly gate = inject(UsersRoutes);
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
-  private readonly route = inject(SessionRoute);
-  private readonly secureStorageProvider = inject(SecureStorageProvider);
+  private readonly pages = inject(PageLoader);
+  private readonly partyPacks = inject(PartyPackRoute);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+  private readonly store = inject(DeviceStore);
+  private readonly tabs = inject(SuperTabMenuSettings);
+  private readonly texts = inject(Texts);
 
-  readonly menu = input<MenuResponse>();
   readonly travelId = input<number | null>(null);
 
-  protected readonly held = linkedSignal(this.menu);
+  private readonly searchButton = viewChild<ElementRef<HTMLElement>>('search');
+
+  protected readonly searchModalOpen = signal(false);
+  /** Another page is about to take this one's place. */
+  protected readonly replaced = signal(false);
+  /** An address that gave no picture. */
+  protected readonly brokenPhoto = signal<string | null | undefined>(undefined);
+  protected readonly photo = computed(() => {
+    const foto = this.home.foto();
+    return foto && foto !== this.brokenPhoto() ? foto : 'assets/images/avatar-thumb.svg';
+  });
+  protected readonly isFrozen = isFrozen;
+  protected readonly forResponsible = computed(() => this.home.context().type === AppConstants.TYPE_RESP);
+  protected readonly blocks = computed(() =>
+    homeBlocks(
+      {
+        menu: this.home.menu(),
+        home: this.home.context(),
+        failed: this.home.error() !== undefined,
+        order: this.home.statusPedido(),
+      },
+      knownTexts(this.texts),
+    ),
+  );
+
+  ngOnInit(): void {
+    this.home.begin(this.travelId());
+  }
 
   async ionViewWillEnter(): Promise<void> {
-    try {
-      await this.loading.during(async () => {
-        const { usuario } = await this.secureStorageProvider.storageDecrypt();
-        this.held.set(
-          (await this.route.menu(AppConstants.VERSION_APP, usuario.id, null, this.travelId())) ?? undefined,
-        );
-      });
-    } catch (failure) {
-      this.modals.openModalErro(failure);
+    if (await this.choosePassengerFirst()) return;
+    this.tabs.showToolbar(true);
+    this.session.setCustom('voucher', false);
+    const shown = await this.home.enter();
+    void this.fetchNextPages();
+    if (shown && this.home.menu()?.params?.cadastrarSenha) await this.inviteToCreatePassword();
+  }
+
+  ionViewWillLeave(): void {
+    this.home.leave();
+  }
+
+  protected async pullToRefresh(event: Event): Promise<void> {
+    await this.home.doRefresh();
+    await (event as CustomEvent<{ complete: () => Promise<void> }>).detail.complete();
+  }
+
+  protected readonly goToSubMenu = singleRun(async (entry: MenuItem) => {
+    const menu = this.home.menu();
+    if (!menu || (asksForProposalGate(entry) && !(await this.chamarToggleProposta()))) return;
+    const { user, hasResponsible } = this.home.context();
+    const route = routeOf(entry, menu);
+    switch (route.to) {
+      case 'parties':
+        return this.abrirFestas();
+      case 'warning':
+        return this.modals.showFreezedMenuWarningModal(user?.nome, hasResponsible);
+      case 'nowhere':
+        return this.modals.openModalErro();
+      case 'page':
+        if (menu.params) Object.assign(menu.params, route.menuParams);
+        if (route.upgrade) this.session.setCustom('upgradeProposal', route.upgrade);
+        await this.stack.push(route.page, route.params);
     }
+  });
+
+  protected readonly openSearch = singleRun(async () => {
+    const menu = this.home.menu();
+    if (!menu) return;
+    const top = this.searchButton()?.nativeElement.getBoundingClientRect().top ?? 0;
+    this.searchModalOpen.set(true);
+    const option = await this.modals.present<MenuSearchOption>('NewMenuSearchModalPage', { menu, top });
+    this.searchModalOpen.set(false);
+    if (option) await this.navigate(option);
+  });
+
+  protected readonly onSwitchTravelClick = singleRun(async () => {
+    const menu = this.home.menu();
+    if (!menu) return;
+    const travelId = menu.params?.viagemId;
+    const chosen = await this.modals.present<number>('TravelSelectionPage', { travelId });
+    if (chosen === undefined) return;
+    await this.loading.during(async () => {
+      if (chosen !== travelId) await this.forgetTrip();
+      await this.home.doRefresh();
+    });
+  });
+
+  protected readonly copiarChavePix = singleRun(async (code: string) => {
+    try {
+      await this.clipboard.copy(code);
+    } catch {
+      this.modals.openModalErro();
+      return;
+    }
+    await new Promise((resolve) => setTimeout(resolve, COPIED_AFTER));
+    await this.alerts.toast('Código PIX copiado com sucesso.');
+  });
+
+  protected pushConfig(): void {
+    this.push('SettingsPage');
+  }
+
+  protected openInformationsTransSchool(): void {
+    this.push('MatchRegisterDestinyPage', { params: this.home.menu()?.params });
+  }
+
+  protected openDocs(): void {
+    this.push('PaxScanDocumentPage', { docs: true });
+  }
+
+  protected openFicha(): void {
+    // The medical record then asks for the documents as well.
+    this.session.setCustom('regiterFicha', true);
+    this.push('MedicalRecordIntroPage', { docs: true });
+  }
+
+  protected onMeetingButtonClick(meetingInfo: MeetingInfo): void {
+    this.push(meetingPage(meetingInfo, this.home.isOnline()), { meetingInfo });
+  }
+
+  private push(page: string, params?: PageParams): void {
+    void this.stack.push(page, params);
+  }
+
+  /** The search and the lists are a tap away, and must not wait for the network then. */
+  private async fetchNextPages(): Promise<void> {
+    try {
+      await import('@ionic/angular/modal-controller');
+      for (const page of ['NewMenuSearchModalPage', 'NewSubMenuPage']) await this.pages.load(page);
+    } catch {
+      // They are fetched when they are opened.
+    }
+  }
+
+  /** A responsible's session begins with the choice of the passenger, which starts the app anew. */
+  private async choosePassengerFirst(): Promise<boolean> {
+    const responsible = this.session.getSessionUser()?.tipo === AppConstants.PROFILE.responsible.type;
+    if (!responsible || this.session.getCustom('appberto') || this.session.getCustom('selecaoPax')) return false;
+    this.session.setCustom('appberto', true);
+    this.tabs.showToolbar(false);
+    this.replaced.set(true);
+    this.replaced.set(await this.stack.setRoot('MyPaxPage'));
+    return this.replaced();
+  }
+
+  private async inviteToCreatePassword(): Promise<void> {
+    const texts = 'TEXT.menu.ModalResponsiblePassword';
+    const confirmed = await this.modals.present<boolean>('InfoModalPage', {
+      title: this.texts.of(`${texts}.title`),
+      info: this.texts.of(`${texts}.info`),
+      buttonTitle: this.texts.of(`${texts}.confirmButton`),
+      destroyButtonTitle: this.texts.of(`${texts}.destroyButton`),
+      showDismiss: true,
+    });
+    if (confirmed) await this.stack.push('CreateResponsiblePasswordPage');
+  }
+
+  /** Whether selling is open. While it is not, only "Tentar novamente" asks once more. */
+  private async chamarToggleProposta(): Promise<boolean> {
+    for (;;) {
+      const { ativo, mensagem } = await this.loading.during(() => this.gate.getEspera('proposta'));
+      if (ativo) return true;
+      let again = false;
+      const end = this.bus.subscribe(ASK_AGAIN, () => (again = true));
+      await this.modals.openPaused(mensagem, ASK_AGAIN);
+      end();
+      if (!again) return false;
+    }
+  }
+
+  /** The ticket list opens with what is on sale. A failed request leaves the home as it is. */
+  private async abrirFestas(): Promise<void> {
+    const params = this.home.menu()?.params ?? {};
+    const answer = await this.loading.during(() =>
+      this.partyPacks.getPartiesPacks(params.paxId, params.checkinId).catch(() => null),
+    );
+    if (answer?.error) {
+      await this.modals.openGenericMessage({ title: answer.error.message });
+      return;
+    }
+    const [offer] = answer?.viagensPacotes ?? [];
+    if (!answer || !offer) return;
+    const { toggleCupomBaladasLiberado, toggleVendaIngressos, toggleExibicaoDataFestas, ingressoOnlyFreepass } = answer;
+    const shared = {
+      toggleCupomBaladasLiberado,
+      toggleVendaIngressos,
+      toggleExibicaoDataFestas,
+      ingressoOnlyFreepass,
+      porcentagemDescontoBalada: answer.porcentagemDesconto,
+    };
+    for (const [key, value] of Object.entries(shared)) this.session.setCustom(key, value);
+    await this.stack.push('IngressosListPage', { params: ticketListParams(answer, offer, params) });
+  }
+
+  /** A result opens as its entry would; one from below an entry opens that entry's list first. */
+  private async navigate(option: MenuSearchOption): Promise<void> {
+    if (!option.parent) return this.goToSubMenu(option.entry);
+    await this.stack.push('NewSubMenuPage', {
+      param: option.parent,
+      pageParams: this.home.menu()?.params,
+      optionNavigate: option,
+    });
+  }
+
+  /** What was begun or priced for one trip must not go on with the next. */
+  private async forgetTrip(): Promise<void> {
+    for (const key of ['medicalTemp', 'medicalModel', 'medicalInfos', 'paymentOptions', 'paymentCache']) {
+      this.session.setCustom(key, null);
+    }
+    this.session.setProposal(null);
+    await this.store.set('medicalTemp', null);
+    await this.store.set('medicalModel', null);
   }
 }

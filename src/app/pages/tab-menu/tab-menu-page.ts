@@ -15,8 +15,6 @@ export class TabMenuPage {
   private readonly stack = inject(PageStack);
   protected readonly tabs = inject(SuperTabMenuSettings);
 
-  /** A menu to begin with, when the server could not be asked. */
-  readonly menu = input<object>();
   readonly travelId = input<number | null>(null);
 
   protected readonly menuItens = [
@@ -24,7 +22,7 @@ export class TabMenuPage {
     { page: 'FunctionalitiesPage', icon: 'menu', label: 'Mais opções' },
     { page: 'NotificationPage', icon: 'bell', label: 'Notificações' },
   ];
-  protected readonly params = computed(() => ({ menu: this.menu(), travelId: this.travelId() }));
+  protected readonly params = computed(() => ({ travelId: this.travelId() }));
   protected readonly visited = linkedSignal<number, ReadonlySet<number>>({
     source: this.tabs.selected,
     computation: (index, previous) => new Set(previous?.value).add(index),

@@ -1,87 +1,67 @@
-import { Component, computed, effect, inject, input, signal } from '@angular/core';
-import { AbstractControl, FormControl, FormGroupDirective, ReactiveFormsModule } from '@angular/forms';
+import { Component, computed, input } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { DigitMask } from '../../../core/forms/digit-mask';
 import { ValidatorWrapClass } from '../../../core/ids';
 import { TranslatePipe } from '../../../core/text/texts';
+import { FieldErrors, fieldError, nextFieldId } from './field-error';
+import { FIELD_KINDS, FieldKind, FieldType } from './field-kinds';
 
-/** What a failed check says, by the check's error key. The first that applies is shown. */
-export type FieldErrors = Readonly<Record<string, string>>;
+export type { FieldErrors } from './field-error';
 
-const REQUIRED: FieldErrors = { required: 'VALIDATORS.justRequired' };
-
-/**
- * One line of text in a form: label, input, and what is wrong with it. The error shows once the person has left the
- * field or tried to send the form; with `afterSubmit` only the latter.
- */
+/** One line of text in a form: label, input, and what is wrong with it. Its kind brings what such fields share. */
 @Component({
   selector: 'form-field',
   imports: [DigitMask, ReactiveFormsModule, TranslatePipe],
   template: `
-    <div [id]="name()" [class]="error() ? wrapInvalid : 'validator-wrap'">
-      <label [for]="inputId()">{{ label() | translate }}</label>
+    <div [class]="error() ? wrapInvalid : 'validator-wrap'">
+      <label [for]="id">{{ label() ?? preset().label | translate }}</label>
       <input
-        [id]="inputId()"
+        [id]="id"
         [name]="name()"
-        [type]="type()"
+        [type]="type() ?? preset().type ?? 'text'"
         [formControl]="control()"
         [digitMask]="mask()"
         [attr.inputmode]="mask() ? 'numeric' : null"
-        [attr.autocomplete]="autocomplete()"
+        [attr.autocomplete]="autocomplete() ?? preset().autocomplete ?? 'off'"
         [attr.autocapitalize]="autocapitalize()"
         [attr.maxlength]="maxlength()"
-        [attr.placeholder]="placeholder() | translate"
+        [attr.placeholder]="placeholder() ?? preset().placeholder | translate"
         [attr.enterkeyhint]="enterkeyhint()"
         [attr.aria-invalid]="error() ? true : null"
-        [attr.aria-describedby]="error() ? inputId() + '-error' : null"
+        [attr.aria-describedby]="error() ? id + '-error' : null"
         spellcheck="false"
       />
       @if (error(); as error) {
-        <p class="error" role="alert" [id]="inputId() + '-error'">{{ error | translate }}</p>
+        <p class="error" role="alert" [id]="id + '-error'">{{ error | translate }}</p>
       }
     </div>
   `,
-  styleUrl: './form-field.css',
+  styleUrl: './field.css',
+  styles: ':host { display: block }',
 })
 export class FormField {
   readonly control = input.required<FormControl<string> | FormControl<string | null>>();
-  /** The field's name in the form; the wrapper carries it as its id. */
+  /** The field's name in the form. */
   readonly name = input.required<string>();
-  readonly label = input.required<string>();
-  readonly placeholder = input('');
-  readonly type = input<'text' | 'tel' | 'email' | 'password'>('text');
-  readonly autocomplete = input('off');
+  readonly kind = input<FieldKind>();
+  readonly label = input<string>();
+  readonly placeholder = input<string>();
+  readonly type = input<FieldType>();
+  readonly autocomplete = input<string>();
   readonly autocapitalize = input('off');
   readonly enterkeyhint = input<string>();
   readonly maxlength = input<number>();
-  /** Each 0 stands for a digit: "(00) 0 0000-0000". */
-  readonly mask = input<string>();
+  /** What failed checks say, beside what the kind says of its own. */
   readonly errors = input<FieldErrors>({});
   readonly afterSubmit = input(false);
 
-  private readonly form = inject(FormGroupDirective, { optional: true });
-  private readonly changes = signal(0);
-
+  protected readonly preset = computed(() => FIELD_KINDS[this.kind() ?? 'text']);
+  protected readonly mask = computed(() => this.preset().mask);
+  protected readonly id = nextFieldId();
   protected readonly wrapInvalid = ValidatorWrapClass.Class;
-  protected readonly inputId = computed(() => `${this.name()}-input`);
-  protected readonly error = computed(() => {
-    this.changes();
-    const control: AbstractControl = this.control();
-    const due = this.form?.submitted || (!this.afterSubmit() && control.touched);
-    if (!due || !control.errors) return null;
-    const texts = { ...REQUIRED, ...this.errors() };
-    const failed = Object.keys(texts).find((key) => control.hasError(key));
-    return failed ? texts[failed] : null;
+  protected readonly error = fieldError({
+    control: this.control,
+    errors: () => ({ ...this.preset().errors, ...this.errors() }),
+    afterSubmit: this.afterSubmit,
   });
-
-  constructor() {
-    effect((onCleanup) => {
-      const changed = (): void => this.changes.update((count) => count + 1);
-      const own = this.control().events.subscribe(changed);
-      const whole = this.form?.form.events.subscribe(changed);
-      onCleanup(() => {
-        own.unsubscribe();
-        whole?.unsubscribe();
-      });
-    });
-  }
 }

@@ -4,6 +4,8 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ClipboardPlugin } from '../../../core/device/clipboard-plugin';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { EventBus } from '../../../core/feedback/event-bus';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { singleRun } from '../../../core/feedback/single-run';
 import { phonevalidator } from '../../../core/forms/validators';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -14,6 +16,12 @@ import { FormField } from '../form-field/form-field';
 @Component({
   selector: 'page-generic-message',
   templateUrl: './generic-message-page.html',
+  styles: `
+    .partner {
+      align-self: start;
+      height: 40px;
+    }
+  `,
   imports: [FormField, ReactiveFormsModule, TranslatePipe],
 })
 export class GenericMessagePage implements OnDestroy {
@@ -21,6 +29,7 @@ export class GenericMessagePage implements OnDestroy {
   private readonly bus = inject(EventBus);
   private readonly clipboard = inject(ClipboardPlugin);
   private readonly dialog = inject(IonModalToken);
+  private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);
 
   readonly title = input<string>();
@@ -54,21 +63,26 @@ export class GenericMessagePage implements OnDestroy {
   }
 
   /** The listeners go on at once, while the message still closes. */
-  protected avancarPage(): void {
-    void this.dialog.dismiss();
+  protected readonly avancarPage = singleRun(async () => {
+    const closed = this.dialog.dismiss();
     const event = this.event();
     if (event) this.bus.publish(event);
-  }
+    await closed;
+  });
 
   protected alterarNumero(): void {
     if (this.form.valid) void this.dialog.dismiss(Utils.clearText(this.form.controls.phone.value));
   }
 
-  protected async copiarCupom(): Promise<void> {
-    await this.clipboard.copy(this.cupom() ?? '');
-    this.copiado.set(true);
-    this.timer = setTimeout(() => this.copiado.set(false), 2000);
-  }
+  protected readonly copiarCupom = singleRun(async () => {
+    try {
+      await this.clipboard.copy(this.cupom() ?? '');
+      this.copiado.set(true);
+      this.timer = setTimeout(() => this.copiado.set(false), 2000);
+    } catch {
+      this.modals.openModalErro();
+    }
+  });
 
   protected openWhatsApp(): void {
     this.browser.openWhatsAppCupom();

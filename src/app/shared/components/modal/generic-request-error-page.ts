@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { singleRun } from '../../../core/feedback/single-run';
 import { TranslatePipe } from '../../../core/text/texts';
 
 /** One message under "Ops!", mostly the server's own. */
@@ -22,8 +23,9 @@ export class GenericRequestErrorPage {
   /** Runs before the message closes by its button. */
   readonly callback = input<() => void>();
 
-  protected dismiss(): void {
+  /** The callback comes before the close, so the close cannot tell whether this is a second tap. */
+  protected readonly dismiss = singleRun(async () => {
     this.callback()?.();
-    void this.dialog.dismiss();
-  }
+    await this.dialog.dismiss();
+  });
 }

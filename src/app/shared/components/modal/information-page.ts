@@ -56,12 +56,7 @@ const HELP: Readonly<Record<string, HelpText>> = {
       }
     </div>
   `,
-  styles: `
-    .icon-button {
-      align-self: end;
-      margin: -12px -12px -24px;
-    }
-  `,
+  styleUrl: './sheet-close.css',
 })
 export class InformationPage {
   private readonly browser = inject(InappBrowserPlugin);

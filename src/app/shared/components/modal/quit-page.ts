@@ -7,9 +7,9 @@ import { singleRun } from '../../../core/feedback/single-run';
 import { HeaderRoute } from '../../../core/http/header-route';
 import { HttpInterceptor } from '../../../core/http/http-interceptor';
 import { AppRestart } from '../../../core/navigation/restart';
-import { SecureStorageProvider } from '../../../core/session/secure-storage-provider';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
+import { LoginService } from '../../../core/users/login-service';
 import { RoutesProvider } from '../../../core/users/routes-provider';
 
 /** Asks before the person leaves: signing out, or deleting the account for good. */
@@ -32,11 +32,11 @@ export class QuitPage {
   private readonly headerRoute = inject(HeaderRoute);
   private readonly http = inject(HttpInterceptor);
   private readonly loading = inject(LoadingEvent);
+  private readonly loginService = inject(LoginService);
   private readonly dialog = inject(IonModalToken);
   private readonly modals = inject(ModalInjectable);
   private readonly restart = inject(AppRestart);
   private readonly routes = inject(RoutesProvider);
-  private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
 
   readonly desativarConta = input(false);
@@ -80,14 +80,7 @@ export class QuitPage {
         // Leaving must work without a network too.
       }
     });
-    await this.clearSessions();
-  }
-
-  private async clearSessions(): Promise<void> {
-    await this.secureStorageProvider.clearStorage();
-    this.session.clearSession();
-    // A message for the one who leaves is not for the next.
-    this.session.setCustom('pushPendente', null);
+    await this.loginService.leave();
     this.restart.restart();
   }
 }

@@ -1,0 +1,48 @@
+import { TestBed } from '@angular/core/testing';
+import { HttpInterceptor, failureBody } from './http-interceptor';
+
+describe('HttpInterceptor', () => {
+  const answer = (response: () => Response): Promise<unknown> => {
+    vi.spyOn(globalThis, 'fetch').mockImplementation(async () => response());
+    return TestBed.inject(HttpInterceptor).get('/services/x');
+  };
+  const html = '<html>Bad gateway</html>';
+
+  it.each([
+    { name: 'a refusal', text: '{"code":409}', status: 409, body: { code: 409 } },
+    { name: 'a refusal without a record', text: 'null', status: 500, body: null },
+    { name: 'an error page', text: html, status: 502, body: html },
+    { name: 'an error without a body', text: '', status: 500, body: '' },
+    { name: 'a page where JSON was due', text: html, status: 200, body: html },
+    { name: 'nothing where JSON was due', text: '', status: 200, body: '' },
+  ])('rejects $name with its status and body only', async ({ text, status, body }) => {
+    const failure = await answer(() => new Response(text, { status })).catch((reason: unknown) => reason);
+    // No field more: a message would end up on a screen.
+    expect({ ...(failure as object) }).toEqual({ status, body });
+    expect(failure).not.toHaveProperty('message');
+    expect(failureBody<{ code: number }>(failure).code).toBe((body as { code?: number } | null)?.code);
+  });
+
+  it('tells nothing of a connection that failed', async () => {
+    const failure = await answer(() => {
+      throw new TypeError('Failed to fetch https://secret.example');
+    }).catch((reason: unknown) => reason);
+    expect({ ...(failure as object) }).toEqual({ status: 0, body: null });
+    expect(failure).not.toHaveProperty('message');
+  });
+
+  it('takes null for an answer', async () => {
+    await expect(answer(() => new Response('null'))).resolves.toBeNull();
+  });
+
+  it('sends query values so that none can become another', async () => {
+    const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('1'));
+    const params = { nome: 'a&b=1 #ç', vazio: null, ausente: undefined, zero: 0 };
+    await TestBed.inject(HttpInterceptor).get('/services/x', { params });
+    const address = new URL(String(fetched.mock.lastCall?.[0]), 'http://localhost');
+    expect([...address.searchParams]).toEqual([
+      ['nome', 'a&b=1 #ç'],
+      ['zero', '0'],
+    ]);
+  });
+});

@@ -1,0 +1,105 @@
+import { Component, ElementRef, inject, input, signal, viewChildren } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import type { ViewDidEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { singleRun } from '../../core/feedback/single-run';
+import { PageStack } from '../../core/navigation/page-stack';
+import { TranslatePipe } from '../../core/text/texts';
+import { Utils } from '../../core/text/utils';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { AccessCodeResponse } from './access-code-route';
+import { AccessCodeService } from './access-code-service';
+
+const digit = (): FormControl<string> =>
+  new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.maxLength(1)] });
+
+/** Confirms a phone with the four digits that were sent to it. The sign-in that follows uses the draft's password. */
+@Component({
+  selector: 'page-access-code',
+  templateUrl: './access-code-page.html',
+  styleUrl: './access-code-page.css',
+  imports: [AssetIcon, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
+})
+export class AccessCodePage implements ViewDidEnter {
+  private readonly accessCodeService = inject(AccessCodeService);
+  private readonly loading = inject(LoadingEvent);
+  private readonly modals = inject(ModalInjectable);
+  private readonly stack = inject(PageStack);
+
+  /** For the sign-in; this page makes nothing of it. */
+  readonly isResponsible = input<unknown>();
+  /** The steps of the sign-up are over: back leads to where it began. */
+  readonly removeView = input(false);
+
+  protected readonly form = new FormGroup({ number1: digit(), number2: digit(), number3: digit(), number4: digit() });
+  protected readonly digits = Object.values(this.form.controls);
+  protected readonly camposPreenchidos = signal(true);
+
+  private readonly fields = viewChildren<ElementRef<HTMLInputElement>>('field');
+  private viewsRemoved = false;
+
+  async ionViewDidEnter(): Promise<void> {
+    if (!this.removeView() || this.viewsRemoved) return;
+    this.viewsRemoved = true;
+    await this.stack.keepFirst();
+  }
+
+  /** Moves on with each digit and back with each deletion. A code that comes whole fills the fields from here on. */
+  protected nextInput(index: number): void {
+    const text = this.digits[index]!.value;
+    const signs = text.length > 1 ? Utils.clearText(text).slice(0, this.digits.length - index) : text;
+    if (text.length > 1) {
+      this.digits[index]!.setValue('');
+      [...signs].forEach((sign, offset) => this.digits[index + offset]!.setValue(sign));
+    }
+    this.focus(signs ? index + signs.length : index - 1);
+  }
+
+  /** A deletion changes nothing in an empty field, so there is no input to go by. */
+  protected deleteIn(index: number, event: Event): void {
+    if (this.digits[index]!.value) return;
+    event.preventDefault();
+    this.focus(index - 1);
+  }
+
+  protected readonly onSubmit = singleRun(async () => {
+    this.camposPreenchidos.set(this.form.valid);
+    if (this.form.valid) await this.validateCode(this.digits.map(({ value }) => value).join(''));
+  });
+
+  protected codeSent(): void {
+    void this.stack.push('PhoneVerificationPage');
+  }
+
+  protected openInformationPage(): void {
+    this.modals.openModalInformationCrm();
+  }
+
+  private focus(index: number): void {
+    this.fields()[Math.min(Math.max(index, 0), this.digits.length - 1)]!.nativeElement.focus();
+  }
+
+  private async validateCode(code: string): Promise<void> {
+    let answer: AccessCodeResponse | null;
+    try {
+      answer = await this.loading.during(() => this.accessCodeService.validateAccessCode(code));
+    } catch {
+      this.modals.openModalErro();
+      return;
+    }
+    if (Number(answer?.status ?? NaN) === 0) this.modals.openModalGenericError('TEXT.access-code.txt3');
+    else await this.signIn();
+  }
+
+  /** In place of everything above the second page, in one move: the sign-in starts by itself and may restart the app. */
+  private async signIn(): Promise<void> {
+    const below = (await this.stack.views()).slice(0, 2);
+    await this.stack.setPages([
+      ...below.map(({ page, params }) => ({ page, params: { ...params, removeView: false } })),
+      { page: 'LoginPage', params: { isResponsible: this.isResponsible(), checkTempData: true } },
+    ]);
+  }
+}

@@ -1,0 +1,66 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { singleRun } from '../../core/feedback/single-run';
+import { phonevalidator } from '../../core/forms/validators';
+import { PageStack } from '../../core/navigation/page-stack';
+import { TranslatePipe } from '../../core/text/texts';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { FormField } from '../../shared/components/form-field/form-field';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { ResendCodeResponse } from './access-code-route';
+import { AccessCodeService } from './access-code-service';
+
+/** Has the access code sent again. */
+@Component({
+  selector: 'page-phone-verification',
+  imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
+  template: `
+    <page-header [help]="true" (helped)="openInformationPage()" />
+    <ion-content>
+      <div class="page">
+        <span class="mark"><asset-icon name="phone" /></span>
+        <h1>{{ 'TEXT.phone-verification.title' | translate }}</h1>
+        <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
+          <form-field kind="phone" name="phone" enterkeyhint="go" [control]="form.controls.phone" />
+          <button class="button" type="submit">{{ 'TEXT.send' | translate }}</button>
+        </form>
+      </div>
+    </ion-content>
+  `,
+})
+export class PhoneVerificationPage {
+  private readonly accessCodeService = inject(AccessCodeService);
+  private readonly loading = inject(LoadingEvent);
+  private readonly modals = inject(ModalInjectable);
+  private readonly stack = inject(PageStack);
+
+  protected readonly form = new FormGroup({
+    phone: new FormControl('', { nonNullable: true, validators: [Validators.required, phonevalidator] }),
+  });
+
+  protected readonly onSubmit = singleRun(async () => {
+    if (this.form.invalid) return;
+    const tipoEnvio = await this.modals.selecionarTipo('De qual maneira deseja recuperar o código de autenticação?');
+    if (tipoEnvio) await this.recoverCode(this.form.controls.phone.value, tipoEnvio);
+  });
+
+  protected openInformationPage(): void {
+    this.modals.openModalInformationCrm();
+  }
+
+  private async recoverCode(phone: string, tipoEnvio: string): Promise<void> {
+    let answer: ResendCodeResponse | null;
+    try {
+      answer = await this.loading.during(() => this.accessCodeService.recoverCodeAccess(phone, tipoEnvio));
+    } catch {
+      this.modals.openModalErro();
+      return;
+    }
+    const status = answer?.status ?? 0;
+    if (Number(status) === 0) await this.stack.push('CodeSentPage');
+    else await this.modals.present('ModalUserAccessCodePage', { params: status });
+  }
+}

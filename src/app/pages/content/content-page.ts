@@ -1,0 +1,45 @@
+import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ContentRecord, ContentRoute } from '../../core/content/content-route';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { SessionStore } from '../../core/session/session-store';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+
+/** One of the operator's legal texts; it can be read before anybody is signed in. */
+@Component({
+  selector: 'page-content',
+  imports: [IonContent, PageHeader],
+  template: `
+    <page-header [title]="content()?.titulo" />
+    <ion-content>
+      @if (content()?.texto; as texto) {
+        <div class="page"><div [innerHTML]="texto"></div></div>
+      }
+    </ion-content>
+  `,
+})
+export class ContentPage implements OnInit {
+  private readonly route = inject(ContentRoute);
+  private readonly loading = inject(LoadingEvent);
+  private readonly modals = inject(ModalInjectable);
+  private readonly session = inject(SessionStore);
+
+  readonly id = input<number>();
+
+  protected readonly content = signal<ContentRecord | undefined>(undefined);
+
+  async ngOnInit(): Promise<void> {
+    const id = this.id();
+    if (!id) {
+      this.modals.openModalErro();
+      return;
+    }
+    const menu = this.session.getCustom('sessionMenu') as { params?: { checkinId?: number } } | null | undefined;
+    try {
+      this.content.set(await this.loading.during(() => this.route.content(id, menu?.params?.checkinId)));
+    } catch (failure) {
+      this.modals.openModalErro(failure);
+    }
+  }
+}

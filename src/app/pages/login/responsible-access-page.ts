@@ -1,0 +1,70 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { singleRun } from '../../core/feedback/single-run';
+import { birthDate, cpfvalidator } from '../../core/forms/validators';
+import { PageStack } from '../../core/navigation/page-stack';
+import { TranslatePipe } from '../../core/text/texts';
+import { LoginService } from '../../core/users/login-service';
+import { FormField } from '../../shared/components/form-field/form-field';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+
+/** A day that the calendar has, with all its digits: half a year would pass for another one. */
+/** The older way in for a responsible, without a password: by the own CPF and the passenger's birth date. */
+@Component({
+  selector: 'page-responsible-access',
+  imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
+  template: `
+    <page-header />
+    <ion-content>
+      <div class="page">
+        <h1>Entrar com o seu CPF</h1>
+        <p>Informe também a data de nascimento do passageiro, e encontramos a viagem.</p>
+        <form [formGroup]="form" novalidate (ngSubmit)="loginResponsible()">
+          <form-field
+            kind="cpf"
+            name="cpf"
+            label="PLACEHOLDERS.cpf"
+            enterkeyhint="next"
+            [control]="form.controls.cpf"
+            [afterSubmit]="true"
+          />
+          <form-field
+            kind="date"
+            name="data"
+            label="Data de nascimento do passageiro"
+            enterkeyhint="go"
+            [control]="form.controls.data"
+            [afterSubmit]="true"
+          />
+          <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>
+        </form>
+      </div>
+    </ion-content>
+  `,
+})
+export class ResponsibleAccessPage {
+  private readonly loading = inject(LoadingEvent);
+  private readonly loginService = inject(LoginService);
+  private readonly modals = inject(ModalInjectable);
+  private readonly stack = inject(PageStack);
+
+  protected readonly form = new FormGroup({
+    cpf: new FormControl('', { nonNullable: true, validators: [Validators.required, cpfvalidator] }),
+    data: new FormControl('', { nonNullable: true, validators: [Validators.required, birthDate] }),
+  });
+
+  protected readonly loginResponsible = singleRun(async () => {
+    if (this.form.invalid) return;
+    const record = this.form.getRawValue();
+    try {
+      const params = await this.loading.during(() => this.loginService.listPaxResponsible(record));
+      if (params?.length) await this.stack.push('PaxVerifyPage', { params, cpf: record.cpf });
+      else await this.modals.present('PaxNotFoundPage');
+    } catch (failure) {
+      this.modals.openModalErro(failure);
+    }
+  });
+}

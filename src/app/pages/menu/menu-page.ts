@@ -1,0 +1,206 @@
+import { Component, OnDestroy, computed, inject, signal } from '@angular/core';
+import type { ViewDidEnter, ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonRefresher } from '@ionic/angular/ion-refresher';
+import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
+import { AppConstants, EVENTS } from '../../core/app-constants';
+import { DeviceModel } from '../../core/device/device-model';
+import { DeviceStore } from '../../core/device/device-store';
+import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
+import { EventBus } from '../../core/feedback/event-bus';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { singleRun } from '../../core/feedback/single-run';
+import { HttpFailure } from '../../core/http/http-interceptor';
+import { OrderStatus, UserSteps } from '../../core/ids';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
+import { LoginResponse } from '../../core/session/session-records';
+import { SessionStore } from '../../core/session/session-store';
+import { Texts, TranslatePipe } from '../../core/text/texts';
+import { RoutesProvider } from '../../core/users/routes-provider';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { ProgressLineComponent } from '../../shared/components/progress-line';
+import { MenuOption, MenuRoute, OlderMenu } from './menu-route';
+
+const TOTAL_STEPS = 4;
+/** `status` of a trip that has no place left. */
+const FULL = 3;
+
+/** The home of earlier versions, which the server still opens by name: how the trip stands, and a list of ways. */
+@Component({
+  selector: 'page-menu',
+  templateUrl: './menu-page.html',
+  styleUrl: './menu-page.css',
+  imports: [AssetIcon, IonContent, IonRefresher, IonRefresherContent, PageHeader, ProgressLineComponent, TranslatePipe],
+})
+export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
+  private readonly browser = inject(InappBrowserPlugin);
+  private readonly deviceModel = inject(DeviceModel);
+  private readonly menuRoute = inject(MenuRoute);
+  private readonly modals = inject(ModalInjectable);
+  private readonly routes = inject(RoutesProvider);
+  private readonly secureStorageProvider = inject(SecureStorageProvider);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+  private readonly store = inject(DeviceStore);
+  private readonly texts = inject(Texts);
+
+  protected readonly TOTAL_STEPS = TOTAL_STEPS;
+  protected readonly nome = signal('');
+  protected readonly foto = signal<string | null | undefined>(null);
+  protected readonly type = signal<'pax' | 'resp'>(AppConstants.TYPE_PAX);
+  protected readonly paxName = signal('');
+  protected readonly menu = signal<OlderMenu | null>(null);
+  /** Of the trip's order; without a text while it is being asked for. */
+  private readonly statusPedido = signal<{ text?: string } | null>(null);
+
+  protected readonly options = computed(() =>
+    (this.menu()?.opcoes ?? []).map((option) => ({ ...option, label: this.labelOf(option) })).filter((o) => o.label),
+  );
+  protected readonly withoutPlace = computed(() => {
+    const trip = this.menu()?.opcoes?.find(({ controller }) => controller === 'NoProposalPage');
+    return trip?.params?.status === FULL;
+  });
+  /** Of the order where there is one, else of the trip's step. */
+  protected readonly status = computed(() => {
+    const order = this.statusPedido();
+    if (order) return order.text;
+    return (this.menu()?.etapa ?? 0) < TOTAL_STEPS ? this.stepText('') : undefined;
+  });
+  protected readonly countdown = computed(() => ['.title1', '.title2', '.title3'].map((part) => this.stepText(part)));
+
+  private readonly endPhotos = inject(EventBus).subscribe<string>(EVENTS.uploadImageMenu, (foto) =>
+    this.foto.set(foto),
+  );
+  private loaded = false;
+  private latest = 0;
+
+  constructor() {
+    void this.setSession();
+  }
+
+  ngOnDestroy(): void {
+    this.latest++;
+    this.endPhotos();
+  }
+
+  ionViewWillEnter(): void {
+    this.statusPedido.set({});
+    this.showUser();
+    if (this.loaded) void this.setSession();
+  }
+
+  ionViewDidEnter(): void {
+    this.session.setCustom('voucher', false);
+  }
+
+  protected async doRefresh(event: Event): Promise<void> {
+    await this.setSession();
+    await (event as CustomEvent<{ complete: () => Promise<void> }>).detail.complete();
+  }
+
+  protected readonly openPage = singleRun(async ({ controller, params }: MenuOption) => {
+    if (params?.url) return this.browser.open(params.url);
+    if (controller === 'PartyPackPurchasePage') {
+      const read = await this.store.get('readPartyDescription');
+      await this.stack.push(read ? controller : 'PartyPackDescriptionPage', { params: params ?? undefined });
+    } else {
+      await this.stack.push(controller, { params: { ...params, propostaId: this.menu()?.propostaId } });
+    }
+  });
+
+  protected pushConfig(): void {
+    void this.stack.push('SettingsPage');
+  }
+
+  /** Loads may overlap: only the latest one writes, and none once the page has gone. */
+  private async setSession(): Promise<void> {
+    const number = ++this.latest;
+    const outdated = (): boolean => number !== this.latest;
+    try {
+      const record = await this.renewed(await this.secureStorageProvider.storageDecrypt());
+      if (outdated()) return;
+      const { usuario, passageiro, responsavel } = record;
+      const linked = responsavel && passageiro;
+      const menu = await this.menuRoute.menu(
+        AppConstants.VERSION_APP,
+        linked ? passageiro.id : usuario.id,
+        linked ? usuario.id : null,
+      );
+      if (outdated()) return;
+      if (!menu || menu.error) throw new HttpFailure(200, menu?.error);
+      await this.updateSession(record);
+      this.show(menu, record);
+    } catch (failure) {
+      if (!outdated()) this.modals.openModalErro(failure);
+    }
+  }
+
+  /** A person without linked records is asked for anew. */
+  private async renewed(record: LoginResponse): Promise<LoginResponse> {
+    if (record.responsavel || record.passageiro) return record;
+    const usuario = await this.routes.getUser(record.usuario.id);
+    if (!usuario?.id) throw new Error('The answer is no user');
+    return { ...record, usuario };
+  }
+
+  private async updateSession(record: LoginResponse): Promise<void> {
+    if (record.responsavel || record.passageiro) {
+      this.session.setSessionResponsible(record, this.menu()?.propostaId);
+    } else {
+      this.session.setSessionDataUser(record.usuario, record.token);
+      await this.secureStorageProvider.storageUpdate((stored) => void (stored.usuario = record.usuario));
+    }
+  }
+
+  private show(menu: OlderMenu, { usuario, passageiro }: LoginResponse): void {
+    const responsible = usuario.tipo === AppConstants.PROFILE.responsible.type;
+    this.type.set(responsible ? AppConstants.TYPE_RESP : AppConstants.TYPE_PAX);
+    this.paxName.set(passageiro?.nome ?? '');
+    this.menu.set(menu);
+    this.session.setCustom('stackMenu', menu);
+    const order = this.session.getCustom('passenger') ? menu.params?.statusPedido : undefined;
+    this.statusPedido.set(order ? this.orderStatus(order) : null);
+    if (this.session.getCustom('passenger')) this.session.updateSession('user', { etapaId: menu.id });
+    this.showUser();
+    this.loaded = true;
+    void this.handleInformativeModal(menu.id);
+  }
+
+  private showUser(): void {
+    const user = this.session.getSessionUser();
+    this.nome.set(user?.nome.toLowerCase() ?? '');
+    this.foto.set(user?.foto);
+  }
+
+  private orderStatus(statusId: number): { text: string } | null {
+    if (statusId === OrderStatus.CANCELED) return { text: 'Pedido cancelado' };
+    return this.deviceModel.validateStatusPayment(statusId) ?? null;
+  }
+
+  /** The tutorial comes back until its own button has closed it. */
+  private async handleInformativeModal(step: number): Promise<void> {
+    if (step !== UserSteps.STEP_1_RESP || (await this.store.get('readResponsibleTutorial'))) return;
+    await this.modals.present('ResponsibleInformativePage');
+  }
+
+  private stepText(part: string): string {
+    const menu = this.menu();
+    const step = menu?.id === UserSteps.STEP_4_RESP ? 'Step5' : menu?.controller;
+    return this.known(`TEXT.menu.${step}.title.${this.type()}${part}`, menu?.params);
+  }
+
+  private labelOf({ controller, descricao, params }: MenuOption): string {
+    const own = this.type() === AppConstants.TYPE_RESP ? '.titleResp' : '.titlePax';
+    const endings = [...(params?.tituloUnico ? [own] : []), '.title', ''];
+    const texts = endings.map((ending) => this.known(`TEXT.menu.${controller}${ending}`, params));
+    return texts.find(Boolean) ?? descricao ?? '';
+  }
+
+  /** The text of a key put together from the server's words; nothing when there is none or a value for it is missing. */
+  private known(key: string, values?: object | null): string {
+    const text = this.texts.has(key) ? this.texts.of(key, values ?? {}) : '';
+    return text.includes('{{') ? '' : text;
+  }
+}

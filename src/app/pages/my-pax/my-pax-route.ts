@@ -1,0 +1,27 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '../../../environments/environment';
+import { HeaderRoute } from '../../core/http/header-route';
+import { HttpInterceptor } from '../../core/http/http-interceptor';
+
+/** A passenger of a responsible. */
+export interface PassengerListItem {
+  paxId: number;
+  nome: string;
+  sobrenome: string;
+  foto?: string | null;
+}
+
+export type PassengerListAnswer =
+  readonly PassengerListItem[] | { error?: { mensagem?: string; message?: string } } | null;
+
+@Injectable({ providedIn: 'root' })
+export class MyPaxRoute {
+  private readonly http = inject(HttpInterceptor);
+  private readonly headerRoute = inject(HeaderRoute);
+
+  async getPassengerList(userId: number): Promise<PassengerListAnswer> {
+    return this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/passageiros`, {
+      headers: this.headerRoute.headerUserApp(),
+    });
+  }
+}

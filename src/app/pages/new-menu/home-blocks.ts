@@ -1,0 +1,74 @@
+import { AppConstants } from '../../core/app-constants';
+import { OrderStatus, PaymentConstants } from '../../core/ids';
+import { MenuParams, MenuResponse, WAITING_LIST } from './menu-records';
+import { HomeContext, TextLookup } from './menu-setup';
+
+export interface HomeState {
+  menu?: MenuResponse;
+  home: HomeContext;
+  /** The last load gave no menu; the one of an earlier load may still show. */
+  failed: boolean;
+  /** Status of the trip's order, where there is one. Without a text while it is being asked for. */
+  order?: { text?: string };
+}
+
+/** What stands above the entries of the home. */
+export interface HomeBlocks {
+  welcome: boolean;
+  steps: boolean;
+  /** The heading over the status: the passenger's by name, or one's own. */
+  heading?: string;
+  waitingList: boolean;
+  /** The one line that says how the trip stands, or what to do next. */
+  status?: string;
+  /** That line is on its way. */
+  statusLoading: boolean;
+  /** Days to travel. */
+  countdown?: number | string;
+  pixCode?: string;
+  travelGroup: boolean;
+  documents: boolean;
+  medicalRecord: boolean;
+}
+
+export function homeBlocks({ menu, home, failed, order }: HomeState, text: TextLookup): HomeBlocks {
+  const params = menu?.params ?? {};
+  const forResponsible = home.type === AppConstants.TYPE_RESP;
+  const steps = Boolean(menu && !menu.error && (!forResponsible || home.pax?.id));
+  const travelsSoon = menu?.controller === 'Step5';
+  const countsDays = travelsSoon && !forResponsible;
+  // While the passenger waits for the payment, the step says more than the order does.
+  const shownOrder = menu?.etapa === 4 && !forResponsible ? undefined : order;
+  const { docs, ficha } = params.congeladoStatus ? {} : (params.uploadDocs ?? {});
+
+  const ownStatus = !home.hasResponsible && !countsDays;
+  let heading: string | undefined;
+  if (menu?.params && params.status !== WAITING_LIST && !failed) {
+    if (forResponsible && steps) {
+      heading = [text('TEXT.menu.statusResp'), params.artigo, home.pax?.nome].filter(Boolean).join(' ');
+    } else if (ownStatus) heading = text('TEXT.menu.status');
+  }
+  let status: string | undefined;
+  if (shownOrder) status = shownOrder.text && (text(shownOrder.text) ?? shownOrder.text);
+  else if (!countsDays && steps && !failed) status = text(`TEXT.menu.${menu?.controller}.title.${home.type}`);
+
+  return {
+    welcome: !travelsSoon && !steps && forResponsible && !failed,
+    steps,
+    heading,
+    waitingList: params.status === WAITING_LIST,
+    status,
+    statusLoading: Boolean(shownOrder && !shownOrder.text && steps),
+    countdown: countsDays && !failed && menu.textDias ? params.dias : undefined,
+    pixCode: openPixCode(params),
+    travelGroup: Boolean(params.idTransf),
+    documents: Boolean(docs?.uploadRealizado && docs.apareceBloco),
+    medicalRecord: Boolean(ficha?.uploadRealizado && ficha.apareceBloco),
+  };
+}
+
+function openPixCode({ pedido }: MenuParams): string | undefined {
+  const [order] = pedido ?? [];
+  const open = order?.tipoPedido === PaymentConstants.ID_PAYMENT_METHOD_PIX && order.statusId === OrderStatus.PENDING;
+  return open ? order.codigoPix : undefined;
+}

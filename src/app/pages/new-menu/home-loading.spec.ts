@@ -1,0 +1,136 @@
+import { TestBed } from '@angular/core/testing';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
+import { SessionStore } from '../../core/session/session-store';
+import { RoutesProvider } from '../../core/users/routes-provider';
+import { UsersRoutes } from '../../core/users/users-routes';
+import { HomeLoading } from './home-loading';
+import { MenuResponse } from './menu-records';
+import { SessionRoute } from './session-route';
+
+const lucas = { id: 101, tipo: 0, nome: 'LUCAS' };
+const menuOf = (viagemId: number): MenuResponse => ({ menuSuperior: [], params: { viagemId } });
+
+describe('HomeLoading', () => {
+  const answers: { resolve: (menu: MenuResponse) => void; reject: (failure: unknown) => void }[] = [];
+  const modals = { openModalErro: vi.fn(), openModalGenericError: vi.fn(), present: vi.fn(async () => undefined) };
+  const stack = { push: vi.fn(async () => true) };
+  const storage = {
+    storageDecrypt: async () => ({ usuario: lucas, token: 'token' }),
+    storageUpdate: vi.fn(async () => undefined),
+    sessionEncrypt: vi.fn(),
+    sessionForget: vi.fn(),
+  };
+  let home: HomeLoading;
+  let session: SessionStore;
+
+  /** Begins a load, up to the request for the menu. */
+  async function begin(): Promise<{ ended: Promise<void>; answer: (typeof answers)[number] }> {
+    const count = answers.length;
+    const ended = home.doRefresh();
+    await vi.waitFor(() => expect(answers.length).toBe(count + 1));
+    return { ended, answer: answers[count]! };
+  }
+
+  beforeEach(() => {
+    answers.length = 0;
+    vi.clearAllMocks();
+    TestBed.configureTestingModule({
+      providers: [
+        HomeLoading,
+        { provide: PageStack, useValue: stack },
+        { provide: SecureStorageProvider, useValue: storage },
+        { provide: ModalInjectable, useValue: modals },
+        { provide: RoutesProvider, useValue: { getUser: async () => ({ ...lucas }) } },
+        { provide: UsersRoutes, useValue: { getEspera: async () => ({ ativo: true }) } },
+        {
+          provide: SessionRoute,
+          useValue: {
+            menu: () => new Promise<MenuResponse>((resolve, reject) => answers.push({ resolve, reject })),
+          },
+        },
+      ],
+    });
+    session = TestBed.inject(SessionStore);
+    session.setApiToken('token');
+    home = TestBed.inject(HomeLoading);
+  });
+
+  it('keeps the latest of two loads, in whatever order they are answered', async () => {
+    const porto = await begin();
+    const gramado = await begin();
+    gramado.answer.resolve(menuOf(903));
+    await gramado.ended;
+    porto.answer.resolve(menuOf(901));
+    await porto.ended;
+    expect(home.menu()?.params?.viagemId).toBe(903);
+    expect(session.getCustom('sessionMenu')).toBe(home.menu());
+    expect(home.reloading()).toBe(false);
+  });
+
+  it.each<[string, () => void]>([
+    ['signed out', () => session.clearSession()],
+    ['left the home', () => home.leave()],
+  ])('writes nothing for somebody who has %s', async (_, go) => {
+    const { ended, answer } = await begin();
+    go();
+    answer.resolve(menuOf(901));
+    await ended;
+    expect(storage.storageUpdate).not.toHaveBeenCalled();
+    expect(session.getCustom('sessionMenu')).toBeFalsy();
+    expect(home.menu()).toBeUndefined();
+  });
+
+  it.each<[string, string | null, object[]]>([
+    ['opens its page', '{"viagemId":901}', [['MyGroupPage', { params: { viagemId: 901 } }]]],
+    ['opens its page without parameters', null, [['MyGroupPage', { params: null }]]],
+    ['is dropped when it cannot be read', '{viagemId', []],
+  ])('a waiting message %s, once, and never fails the load', async (_, acaoParametros, pushed) => {
+    session.setCustom('pushPendente', { id: 1, acao: 'MyGroupPage', acaoParametros });
+    const failed = await begin();
+    failed.answer.reject(new Error());
+    await failed.ended;
+    expect(home.error()).toBe('failed');
+    expect(session.getCustom('pushPendente')).toBeTruthy();
+
+    for (let load = 0; load < 2; load++) {
+      const { ended, answer } = await begin();
+      answer.resolve(menuOf(901));
+      await ended;
+      expect(home.error()).toBeUndefined();
+    }
+    expect(stack.push.mock.calls).toEqual(pushed);
+  });
+
+  it('shares a refused menu only when it says which trip it is about', async () => {
+    const keys = async (menu: MenuResponse): Promise<unknown> => {
+      const { ended, answer } = await begin();
+      answer.resolve({ error: { message: 'Em revisão' }, ...menu });
+      await ended;
+      expect(home.error()).toBe('refused');
+      return session.getCustom('listaEspera');
+    };
+    expect(await keys({})).toBeUndefined();
+    expect(await keys({ params: { status: 7 } })).toBe(true);
+  });
+
+  it('forgets that the payments were overdue once they are not', async () => {
+    for (const congeladoStatus of [1, undefined]) {
+      const { ended, answer } = await begin();
+      answer.resolve({ menuSuperior: [], params: { viagemId: 901, congeladoStatus } });
+      await ended;
+      expect(session.getCustom('freeze')).toBe(congeladoStatus ?? null);
+    }
+  });
+
+  it('advertises once', async () => {
+    const params = { viagemId: 901, modalPromocao: { hobilitado: true, diasPromocao: 3 } };
+    for (let load = 0; load < 2; load++) {
+      const { ended, answer } = await begin();
+      answer.resolve({ menuSuperior: [], params });
+      await ended;
+    }
+    expect(modals.present.mock.calls).toEqual([['ModalProgramacaoPortoPage', { params }]]);
+  });
+});

@@ -1,0 +1,297 @@
+import { Injectable, OnDestroy, inject, signal } from '@angular/core';
+import { AppConstants, EVENTS, TRAVEL_ON_FOCUS } from '../../core/app-constants';
+import { DeviceModel } from '../../core/device/device-model';
+import { DeviceStore } from '../../core/device/device-store';
+import { NetworkPlugin } from '../../core/device/network-plugin';
+import { EventBus } from '../../core/feedback/event-bus';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { OrderStatus } from '../../core/ids';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
+import { LoginResponse, PushPayload, SessionUser } from '../../core/session/session-records';
+import { SessionStore } from '../../core/session/session-store';
+import { Texts } from '../../core/text/texts';
+import { RoutesProvider } from '../../core/users/routes-provider';
+import { UsersRoutes } from '../../core/users/users-routes';
+import { MeetingInfo, MenuParams, MenuResponse, WAITING_LIST } from './menu-records';
+import { HomeContext, OFFLINE_MENU, contextOf, knownTexts, setupMenu } from './menu-setup';
+import { SessionRoute } from './session-route';
+
+const MEETING_BUTTON_KEY = 'NewMenuPage-MeetingButton';
+
+type SavedMeeting = Pick<MenuParams, 'reuniao' | 'informacoesReuniao'>;
+
+/**
+ * What one home knows, and how it learns it: the gate, the menu, the signed-in person's fresh record. Loads may overlap.
+ * Each is numbered, and only the latest one writes; leaving the home or signing out ends them all.
+ */
+@Injectable()
+export class HomeLoading implements OnDestroy {
+  private readonly bus = inject(EventBus);
+  private readonly deviceModel = inject(DeviceModel);
+  private readonly gate = inject(UsersRoutes);
+  private readonly loading = inject(LoadingEvent);
+  private readonly menuRoute = inject(SessionRoute);
+  private readonly modals = inject(ModalInjectable);
+  private readonly network = inject(NetworkPlugin);
+  private readonly routes = inject(RoutesProvider);
+  private readonly secureStorageProvider = inject(SecureStorageProvider);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+  private readonly store = inject(DeviceStore);
+  private readonly text = knownTexts(inject(Texts));
+
+  private readonly state = {
+    menu: signal<MenuResponse | undefined>(undefined),
+    context: signal<HomeContext>({ hasResponsible: false }),
+    statusPedido: signal<{ text?: string } | undefined>(undefined),
+    foto: signal(this.session.getSessionUser()?.foto),
+    meeting: signal<MeetingInfo | undefined>(undefined),
+    isOnline: signal(navigator.onLine),
+    reloading: signal(false),
+    reconnecting: signal(false),
+    error: signal<'failed' | 'refused' | undefined>(undefined),
+    paused: signal<string | undefined>(undefined),
+  };
+  readonly menu = this.state.menu.asReadonly();
+  readonly context = this.state.context.asReadonly();
+  /** Status of the trip's order; without a text while it is being asked for. */
+  readonly statusPedido = this.state.statusPedido.asReadonly();
+  readonly foto = this.state.foto.asReadonly();
+  readonly meeting = this.state.meeting.asReadonly();
+  readonly isOnline = this.state.isOnline.asReadonly();
+  readonly reloading = this.state.reloading.asReadonly();
+  /** A load that nobody asked for: the network came back. */
+  readonly reconnecting = this.state.reconnecting.asReadonly();
+  /** The server said no, or said nothing. */
+  readonly error = this.state.error.asReadonly();
+  /** What the operator says while the home is closed. */
+  readonly paused = this.state.paused.asReadonly();
+
+  /** Asked for while the device remembers no choice of the person. */
+  private travelId: number | null = null;
+  private shown = false;
+  private latest = 0;
+  private promotionShown = false;
+  private endRetry?: () => void;
+  private readonly endings = [
+    this.bus.subscribe<string>(EVENTS.uploadImageMenu, (foto) => this.state.foto.set(foto)),
+    this.network.onChange((status) => this.networkChanged(status === 'online')),
+  ];
+
+  constructor() {
+    this.session.setCustom('upgradeProposal', null);
+    this.session.setCustom('reservaBrinde', null);
+  }
+
+  ngOnDestroy(): void {
+    this.leave();
+    for (const end of this.endings) end();
+  }
+
+  /** A trip to begin with. */
+  begin(travelId: number | null): void {
+    this.travelId = travelId;
+  }
+
+  /** Resolves once the home has loaded, or could not; false when it was left meanwhile. */
+  async enter(): Promise<boolean> {
+    this.leave();
+    this.shown = true;
+    this.endRetry = this.bus.subscribe(EVENTS.continueProcess, () => void this.getSessaoLiberada());
+    await this.getSessaoLiberada();
+    return this.shown;
+  }
+
+  /** The home loads anew each time it is shown, so what is still under way is of no use. */
+  leave(): void {
+    this.shown = false;
+    this.endRetry?.();
+    this.latest++;
+    this.state.reloading.set(false);
+    this.state.reconnecting.set(false);
+  }
+
+  /** Asks whether the home is open, and loads it. */
+  async getSessaoLiberada(): Promise<void> {
+    const paused = await this.loading.during(async () => {
+      const { ativo, mensagem = '' } = await this.gate.getEspera('menu');
+      if (!this.shown) return undefined;
+      this.state.paused.set(ativo ? undefined : mensagem);
+      if (!ativo) return mensagem;
+      await this.loadMenu();
+      return undefined;
+    });
+    if (paused !== undefined) void this.modals.openPaused(paused);
+  }
+
+  /** One load; resolves when it has ended, whatever came of it. */
+  async doRefresh(): Promise<void> {
+    const number = ++this.latest;
+    const token = this.session.getApiToken();
+    const outdated = (): boolean => number !== this.latest || token !== this.session.getApiToken();
+    this.state.reloading.set(true);
+    try {
+      const record = await this.secureStorageProvider.storageDecrypt();
+      if (outdated()) return;
+      this.state.context.set(contextOf(record));
+      const fresh = this.routes.getUser(record.usuario.id);
+      // Looked at once the menu is there.
+      fresh.catch(() => undefined);
+      const answer = await this.loadInfoMenu(record);
+      if (outdated()) return;
+      if (answer?.error) {
+        this.refused(answer);
+      } else {
+        const user = await fresh;
+        if (outdated()) return;
+        if (!answer?.params || !user?.id) throw new Error('The answer is no home');
+        await this.accepted(answer, record, user);
+      }
+      void this.pushPending();
+    } catch {
+      if (!outdated()) this.failed('failed');
+    } finally {
+      if (number === this.latest) {
+        this.state.reloading.set(false);
+        this.state.reconnecting.set(false);
+      }
+    }
+  }
+
+  private async loadMenu(): Promise<void> {
+    await this.checkPersistedMeetingButtonState();
+    if (!this.shown) return;
+    this.state.statusPedido.set({});
+    this.session.setCustom('upgradeProposal', null);
+    await this.doRefresh();
+  }
+
+  /** A responsible sees the passenger's home. */
+  private async loadInfoMenu({ usuario, passageiro, responsavel }: LoginResponse): Promise<MenuResponse | null> {
+    this.travelId = (await this.store.get<number>(TRAVEL_ON_FOCUS)) || this.travelId;
+    const linked = responsavel && passageiro;
+    return this.menuRoute.menu(
+      AppConstants.VERSION_APP,
+      linked ? passageiro.id : usuario.id,
+      linked ? usuario.id : null,
+      this.travelId,
+    );
+  }
+
+  private refused(answer: MenuResponse): void {
+    const message = typeof answer.error === 'object' ? answer.error.message : undefined;
+    if (message) this.modals.openModalGenericError(message);
+    else this.modals.openModalErro();
+    this.failed('refused');
+    if (answer.params) this.share(answer, answer.params);
+  }
+
+  /** The last menu stays; where there was none, there is at least what needs no server. */
+  private failed(error: 'failed' | 'refused'): void {
+    this.state.error.set(error);
+    if (!this.menu()) this.state.menu.set(setupMenu(OFFLINE_MENU, this.context(), this.text));
+  }
+
+  /** Everything changes at one moment: the pages never see the menu of one trip beside the proposal of another. */
+  private async accepted(answer: MenuResponse, record: LoginResponse, user: SessionUser): Promise<void> {
+    const params = answer.params!;
+    const stored = this.updateSession(record, user, params.viagemId);
+    const menu = setupMenu(answer, this.context(), this.text);
+    this.session.setCustom('freeze', params.congeladoStatus ?? null);
+    this.state.error.set(undefined);
+    this.state.paused.set(undefined);
+    this.state.menu.set(menu);
+    this.share(menu, params);
+    // The home is right also where the device cannot keep it.
+    await Promise.allSettled([stored, this.persistMeetingButtonState(params)]);
+  }
+
+  /** Hands the menu to the pages behind the home. */
+  private share(menu: MenuResponse, params: MenuParams): void {
+    const shared = {
+      listaEspera: params.status === WAITING_LIST || null,
+      fichaPreenchida: menu.fichaPreenchida,
+      statusProposta: params.statusProposta,
+      propostaListaEspera: params.propostaId,
+      stackMenu: menu,
+      sessionMenu: menu,
+      openModalCupomDisney: params.isModalNonoAno,
+      modalCupomDisney: params.cupomDisney,
+      modalNovoVencimentoBoleto: menu.modalNovoVencimentoBoleto,
+      localizador: menu.localizador,
+    };
+    for (const [key, value] of Object.entries(shared)) this.session.setCustom(key, value);
+    this.state.statusPedido.set(this.orderStatus(params));
+    if (params.modalPromocao?.hobilitado && !this.promotionShown) {
+      this.promotionShown = true;
+      void this.modals.present('ModalProgramacaoPortoPage', { params });
+    }
+  }
+
+  private orderStatus({ statusPedido }: MenuParams): { text?: string } | undefined {
+    if (!statusPedido || !this.session.getCustom('passenger')) return undefined;
+    if (statusPedido === OrderStatus.CANCELED) return { text: 'Pedido cancelado' };
+    return this.deviceModel.validateStatusPayment(statusPedido);
+  }
+
+  /** Takes over the person's fresh record. */
+  private async updateSession(record: LoginResponse, user: SessionUser, viagemId?: number): Promise<void> {
+    this.state.foto.set(user.foto);
+    if (!record.responsavel && !record.passageiro) {
+      const usuario = { ...user, nome: user.nome.toLowerCase(), sobrenome: user.sobrenome?.toLowerCase() };
+      this.state.context.set(contextOf({ ...record, usuario }));
+      this.session.setSessionDataUser(usuario, record.token);
+      await this.secureStorageProvider.storageUpdate((stored) => void (stored.usuario = usuario));
+      return;
+    }
+    const { usuario } = record;
+    if (usuario.tipo !== AppConstants.PROFILE.responsible.type) usuario.paxId = user.paxId;
+    if (usuario.tipo === AppConstants.PROFILE.teacher.type) {
+      // Teachers travel and pay for themselves.
+      record.passageiro = user as LoginResponse['passageiro'];
+      record.responsavel = { ...user };
+      this.session.setSessionDataUser(user, record.token);
+    }
+    this.session.setSessionResponsible(record, viagemId);
+  }
+
+  /** The last known meeting shows without a network too. */
+  private async checkPersistedMeetingButtonState(): Promise<void> {
+    const saved = await this.store.get<SavedMeeting>(MEETING_BUTTON_KEY);
+    if (saved?.reuniao) this.state.meeting.set(saved.informacoesReuniao);
+  }
+
+  private async persistMeetingButtonState({ reuniao, informacoesReuniao }: MenuParams): Promise<void> {
+    this.state.meeting.set(reuniao ? informacoesReuniao : undefined);
+    if (reuniao) await this.store.set(MEETING_BUTTON_KEY, { reuniao, informacoesReuniao });
+    else await this.store.remove(MEETING_BUTTON_KEY);
+  }
+
+  /** Opens what a message of the operator asked for while the home was not there yet. */
+  private async pushPending(): Promise<void> {
+    const message = this.session.getCustom('pushPendente');
+    // Taken before it is read: one that cannot be carried out must not come back with every load.
+    this.session.setCustom('pushPendente', null);
+    if (message?.acao) await this.pushViewPush(message.acao, message);
+  }
+
+  private async pushViewPush(page: string, { acaoParametros }: PushPayload): Promise<void> {
+    let params: unknown;
+    try {
+      params = JSON.parse(acaoParametros || 'null');
+    } catch {
+      this.modals.openModalErro();
+      return;
+    }
+    await this.stack.push(page, { params });
+  }
+
+  private networkChanged(online: boolean): void {
+    this.state.isOnline.set(online);
+    if (!online || !this.shown) return;
+    this.state.reconnecting.set(true);
+    void this.doRefresh();
+  }
+}

@@ -1,0 +1,95 @@
+import { Component, DestroyRef, Injectable, OnInit, inject, input, linkedSignal, signal } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { environment } from '../../../environments/environment';
+import { AppConstants, TRAVEL_ON_FOCUS } from '../../core/app-constants';
+import { DeviceStore } from '../../core/device/device-store';
+import { Alerts } from '../../core/feedback/alerts';
+import { singleRun } from '../../core/feedback/single-run';
+import { listOf } from '../../core/http/answers';
+import { HeaderRoute } from '../../core/http/header-route';
+import { HttpInterceptor } from '../../core/http/http-interceptor';
+import { SessionStore } from '../../core/session/session-store';
+
+interface TravelRecord {
+  viagemId: number;
+  /** Booking code, by which families know their trip. */
+  localizador?: string | null;
+  destino?: string;
+}
+
+@Injectable({ providedIn: 'root' })
+class TravelSelectionRoute {
+  private readonly http = inject(HttpInterceptor);
+  private readonly headerRoute = inject(HeaderRoute);
+
+  getTravels(userId: number): Promise<TravelRecord[]> {
+    const path = `${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/viagens`;
+    return listOf(this.http.get(path, { headers: this.headerRoute.header() }));
+  }
+}
+
+/** Which of the passenger's trips the home shows. Answers with the chosen one, which the device remembers. */
+@Component({
+  selector: 'page-travel-selection',
+  templateUrl: './travel-selection-page.html',
+  styleUrl: './travel-selection-page.css',
+})
+export class TravelSelectionPage implements OnInit {
+  private readonly alerts = inject(Alerts);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialog = inject(IonModalToken);
+  private readonly session = inject(SessionStore);
+  private readonly store = inject(DeviceStore);
+  private readonly usersService = inject(TravelSelectionRoute);
+
+  /** The trip that the home shows now. */
+  readonly travelId = input<number>();
+
+  protected readonly travels = signal<readonly TravelRecord[]>([]);
+  protected readonly selectedTravelId = linkedSignal(this.travelId);
+  protected readonly loadingTravels = signal(false);
+
+  async ngOnInit(): Promise<void> {
+    const userId = this.userId();
+    if (!userId) return;
+    this.loadingTravels.set(true);
+    try {
+      this.travels.set(await this.usersService.getTravels(userId));
+    } catch {
+      if (!this.destroyRef.destroyed) await this.tellFailure();
+    } finally {
+      this.loadingTravels.set(false);
+    }
+  }
+
+  protected onCheck(travelId: number): void {
+    this.selectedTravelId.set(travelId);
+  }
+
+  protected readonly onSwitchTravelClick = singleRun(async () => {
+    const travel = this.travels().find(({ viagemId }) => viagemId === this.selectedTravelId());
+    if (!travel) return;
+    // The home asks the device for the trip as soon as it has the answer.
+    await this.store.set(TRAVEL_ON_FOCUS, travel.viagemId);
+    await this.dialog.dismiss(travel.viagemId);
+  });
+
+  protected onDismiss(): void {
+    void this.dialog.dismiss();
+  }
+
+  /** A responsible has no trips, the passenger does. */
+  private userId(): number | undefined {
+    const user = this.session.getSessionUser();
+    const responsible = user?.tipo === AppConstants.PROFILE.responsible.type;
+    return (responsible ? this.session.getCustom('passenger') : user)?.id;
+  }
+
+  private async tellFailure(): Promise<void> {
+    const message = 'Falha ao carregar dados. Por favor, tente novamente mais tarde.';
+    // The way back is at the bottom.
+    const takeAway = await this.alerts.toast(message, { button: 'Okay!', position: 'top' });
+    if (this.destroyRef.destroyed) takeAway();
+    else this.destroyRef.onDestroy(takeAway);
+  }
+}

@@ -1,0 +1,77 @@
+import { Component, DestroyRef, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { AppConstants } from '../../core/app-constants';
+import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
+import { PushMessaging } from '../../core/device/push-messaging';
+import { LocalNotificationPlugin } from '../../core/device/local-notification-plugin';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { singleRun } from '../../core/feedback/single-run';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SessionStore } from '../../core/session/session-store';
+import { TranslatePipe } from '../../core/text/texts';
+import { RoutesProvider } from '../../core/users/routes-provider';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { NotificationRecord } from './notification-route';
+import { NotificationService } from './notification-service';
+
+/** The tab with what the operator had to say to this person. */
+@Component({
+  selector: 'page-notification',
+  templateUrl: './notification-page.html',
+  styleUrl: './notification-page.css',
+  imports: [AssetIcon, IonContent, PageHeader, TranslatePipe],
+})
+export class NotificationPage implements ViewWillEnter {
+  private readonly browser = inject(InappBrowserPlugin);
+  private readonly loading = inject(LoadingEvent);
+  private readonly localNotifications = inject(LocalNotificationPlugin);
+  private readonly modals = inject(ModalInjectable);
+  private readonly routes = inject(RoutesProvider);
+  private readonly service = inject(NotificationService);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+
+  protected readonly notifications = signal<readonly (NotificationRecord & { day: string })[]>([]);
+
+  constructor() {
+    // A phone's address for messages changes now and then. The next start of the app sends it too.
+    const send = (token: string): void => void this.routes.refreshTokenPut(token).catch(() => undefined);
+    inject(DestroyRef).onDestroy(inject(PushMessaging).onToken(send));
+  }
+
+  ionViewWillEnter(): void {
+    this.localNotifications.clearAllNotification().catch(() => undefined);
+    void this.getNotifications();
+  }
+
+  protected readonly execAction = singleRun(async (notification: NotificationRecord) => {
+    const { id, acao, acaoParametros } = notification;
+    // The home may have frozen or freed the account since this page was made.
+    if (this.session.getCustom('freeze')) {
+      const user = this.session.getSessionUser();
+      const responsible = user?.tipo === AppConstants.PROFILE.responsible.type;
+      return this.modals.showFreezedMenuWarningModal(user?.nome, responsible);
+    }
+    if (!acao) return;
+    if (acaoParametros?.['url']) return this.browser.open(acaoParametros['url']);
+    try {
+      await this.loading.during(() => this.routes.execAction(id, { acaoExecutada: true }));
+    } catch {
+      // The message stays as it is, for another tap.
+      return;
+    }
+    await this.stack.push(this.service.filterNotification(acao), { params: acaoParametros ?? undefined });
+  });
+
+  private async getNotifications(): Promise<void> {
+    try {
+      const records = await this.service.getNotifications(this.session.getSessionUser()!.id);
+      this.notifications.set(records.map((record) => ({ ...record, day: this.service.day(record.data) })));
+    } catch (failure) {
+      this.modals.openModalErro(failure);
+    }
+  }
+}

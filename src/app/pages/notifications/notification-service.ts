@@ -1,0 +1,34 @@
+import { Injectable, inject } from '@angular/core';
+import { HttpFailure } from '../../core/http/http-interceptor';
+import { Utils, readDate } from '../../core/text/utils';
+import { NotificationRecord, NotificationRoute } from './notification-route';
+
+/** Pages that the server still calls by the names of earlier versions. */
+const CONTROLLERS: Readonly<Record<string, string>> = {
+  PropostaPage: 'ProposalPage',
+  ComissaoPage: 'MyGroupPage',
+  MinhaViagemPage: 'NewMenuPage',
+  PgcPage: 'ProposalPage',
+};
+
+/** Turns what the server says in a message into what this version of the app shows and opens. */
+@Injectable({ providedIn: 'root' })
+export class NotificationService {
+  private readonly routes = inject(NotificationRoute);
+
+  async getNotifications(userId: number): Promise<readonly NotificationRecord[]> {
+    const answer = await this.routes.getNotifications(userId);
+    if (answer && 'length' in answer) return answer;
+    throw new HttpFailure(200, answer?.error);
+  }
+
+  filterNotification(page: string): string {
+    return Object.hasOwn(CONTROLLERS, page) ? CONTROLLERS[page]! : page;
+  }
+
+  /** The day as DD/MM/YYYY: of a moment the phone's own day, else the day as it is written. */
+  day(data: NotificationRecord['data']): string {
+    const written = typeof data === 'string' && !/:.*(Z|[+-]\d\d:?\d\d)$/i.test(data);
+    return written ? Utils.formatBirthDatePax(data) : (readDate(data)?.toLocaleDateString('pt-BR') ?? '');
+  }
+}

@@ -1,0 +1,81 @@
+import { Component, inject, input } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { singleRun } from '../../core/feedback/single-run';
+import { cpfvalidator } from '../../core/forms/validators';
+import { HttpFailure, failureBody } from '../../core/http/http-interceptor';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
+import { TranslatePipe } from '../../core/text/texts';
+import { LoginService } from '../../core/users/login-service';
+import { FormField } from '../../shared/components/form-field/form-field';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { PasswordService } from './password-service';
+
+/** A password for a responsible who used to enter with CPF and birth date; signing in with it comes next. */
+@Component({
+  selector: 'page-create-responsible-password',
+  imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
+  template: `
+    <page-header />
+    <ion-content>
+      <div class="page">
+        <h1>{{ 'TEXT.authentication.lets_do_it' | translate }}</h1>
+        <p>{{ 'TEXT.authentication.insert_your_cpf_below' | translate }}</p>
+        <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
+          <form-field
+            kind="cpf"
+            name="cpf"
+            label="PLACEHOLDERS.cpf"
+            enterkeyhint="go"
+            [control]="form.controls.cpf"
+            [errors]="{ required: 'VALIDATORS.cepValid', cpfvalidator: 'VALIDATORS.cepValid' }"
+            [afterSubmit]="true"
+          />
+          <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>
+        </form>
+      </div>
+    </ion-content>
+  `,
+})
+export class CreateResponsiblePasswordPage {
+  private readonly loading = inject(LoadingEvent);
+  private readonly loginService = inject(LoginService);
+  private readonly modals = inject(ModalInjectable);
+  private readonly passwordService = inject(PasswordService);
+  private readonly stack = inject(PageStack);
+  private readonly tabs = inject(SuperTabMenuSettings);
+
+  /** Runs once the password has been sent. */
+  readonly onFinished = input<() => void>();
+
+  protected readonly form = new FormGroup({
+    cpf: new FormControl('', { nonNullable: true, validators: [Validators.required, cpfvalidator] }),
+  });
+
+  protected readonly onSubmit = singleRun(async () => {
+    if (this.form.invalid) return;
+    try {
+      await this.loading.during(async () => {
+        await this.passwordService.recoverResponsiblePassword(this.form.getRawValue().cpf);
+        this.onFinished()?.();
+        await this.loginService.leave();
+      });
+    } catch (failure) {
+      this.tellFailure(failure);
+      return;
+    }
+    // In place of the home, which has nobody to speak for any more: no key and no tab leads back there.
+    this.tabs.showToolbar(false);
+    await this.stack.setRoot('PasswordSentPage');
+  });
+
+  private tellFailure(failure: unknown): void {
+    const { nome } = failureBody<{ nome: string }>(failure);
+    const refused = failure instanceof HttpFailure && failure.status === 409 && nome;
+    if (refused) void this.modals.openGenericMessage({ title: 'TEXT.atention', message: nome });
+    else this.modals.openModalErro(failure);
+  }
+}

@@ -1,0 +1,42 @@
+import { Component, OnInit, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { singleRun } from '../../core/feedback/single-run';
+import { PageStack } from '../../core/navigation/page-stack';
+import { TranslatePipe } from '../../core/text/texts';
+import { AssetIcon } from '../../shared/components/asset-icon';
+
+/** Tells of a provisional password, and where to change it. Opened by name, from the server's menus and messages. */
+@Component({
+  selector: 'page-new-password-sent',
+  imports: [AssetIcon, IonContent, TranslatePipe],
+  template: `
+    <ion-content>
+      <div class="page centered notice">
+        <span class="mark"><asset-icon name="smileHand" /></span>
+        <h1>Nova senha enviada!</h1>
+        <p>
+          {{ 'TEXT.authentication.provisory_password_sent_message_1' | translate }}
+          <strong>{{ 'TEXT.authentication.provisory_password_sent_message_2' | translate }}</strong>
+          {{ 'TEXT.authentication.provisory_password_sent_message_3' | translate }}
+        </p>
+        <button class="button" type="button" (click)="onLoginClick()">
+          {{ (isOnAuthStack() ? 'TEXT.authentication.login' : 'TEXT.continue') | translate }}
+        </button>
+      </div>
+    </ion-content>
+  `,
+  styles: '.notice { justify-content: center; }',
+})
+export class NewPasswordSentPage implements OnInit {
+  private readonly stack = inject(PageStack);
+
+  protected readonly isOnAuthStack = signal(false);
+
+  async ngOnInit(): Promise<void> {
+    this.isOnAuthStack.set((await this.stack.views()).some(({ page }) => page === 'LoginPage'));
+  }
+
+  protected readonly onLoginClick = singleRun(async () => {
+    await this.stack.back();
+  });
+}

@@ -1,0 +1,19 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '../../../environments/environment';
+import { HeaderRoute } from '../../core/http/header-route';
+import { HttpInterceptor } from '../../core/http/http-interceptor';
+
+/** Who needs a new password: a login by its phone, or a responsible of the older access by the CPF. */
+export type NewPasswordRequest = { celular: string; tipoEnvio: 'S' | 'W' } | { cpf: string };
+
+@Injectable({ providedIn: 'root' })
+export class PasswordRoute {
+  private readonly http = inject(HttpInterceptor);
+  private readonly headerRoute = inject(HeaderRoute);
+
+  passwrdRecover(body: NewPasswordRequest): Promise<unknown> {
+    return this.http.post(`${environment.Tormi}/usuarios/redefinirSenha`, body, {
+      headers: this.headerRoute.headerUserNotToken(),
+    });
+  }
+}

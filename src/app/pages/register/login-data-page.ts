@@ -1,0 +1,119 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { CONTENT } from '../../core/content/content-route';
+import { Alerts } from '../../core/feedback/alerts';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable, TipoEnvio } from '../../core/feedback/modal-injectable';
+import { singleRun } from '../../core/feedback/single-run';
+import { passwordvalidator, phonevalidator } from '../../core/forms/validators';
+import { failureBody } from '../../core/http/http-interceptor';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SessionStore } from '../../core/session/session-store';
+import { TranslatePipe, Texts } from '../../core/text/texts';
+import { RegisterModel } from '../../core/users/register-model';
+import { CheckboxComponent } from '../../shared/components/checkbox';
+import { FormField } from '../../shared/components/form-field/form-field';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { RegisterService } from './register-service';
+import { RegisterStep } from './register-step';
+
+/** Last step of the sign-up: phone and password, with which the account is created. */
+@Component({
+  selector: 'page-login-data',
+  templateUrl: './login-data-page.html',
+  imports: [CheckboxComponent, FormField, IonContent, PageHeader, ReactiveFormsModule, RegisterStep, TranslatePipe],
+  styles: `
+    .terms {
+      display: flex;
+      align-items: center;
+    }
+    .terms .link {
+      flex: none;
+      padding: 0 6px;
+    }
+    .error {
+      margin-top: 6px;
+      color: var(--error);
+      font-size: 15px;
+    }
+  `,
+})
+export class LoginDataPage {
+  private readonly alerts = inject(Alerts);
+  private readonly loading = inject(LoadingEvent);
+  private readonly modals = inject(ModalInjectable);
+  private readonly registerModel = inject(RegisterModel);
+  private readonly registerService = inject(RegisterService);
+  private readonly stack = inject(PageStack);
+  private readonly texts = inject(Texts);
+
+  readonly isResponsible = input(false);
+
+  protected readonly form = new FormGroup({
+    // The phone that the start page did not know.
+    phone: new FormControl(inject(SessionStore).getCustom('numberTemp') ?? '', {
+      nonNullable: true,
+      validators: [Validators.required, phonevalidator],
+    }),
+    password: new FormControl('', { nonNullable: true, validators: [Validators.required, passwordvalidator] }),
+    passwordCheck: new FormControl('', { nonNullable: true, validators: [Validators.required, passwordvalidator] }),
+  });
+  protected readonly termo = signal(false);
+  /** False after an attempt without the terms. */
+  protected readonly termoAceito = signal(true);
+
+  /** Compared at each change of either field, as soon as the second is long enough to be a password. */
+  protected passwordsDiffer(): boolean {
+    const { password, passwordCheck } = this.form.controls;
+    return passwordCheck.valid && passwordCheck.value !== password.value;
+  }
+
+  protected readonly onSubmit = singleRun(async () => {
+    if (this.form.invalid) return;
+    this.termoAceito.set(this.termo());
+    if (!this.termo() || this.passwordsDiffer()) return;
+    const values = this.form.getRawValue();
+    this.registerModel.setItens({ ...values, termo: true });
+    if (!(await this.confirmPhone(values.phone))) return;
+    const tipoEnvio = await this.modals.selecionarTipo('De qual maneira deseja receber o código de autenticação?');
+    if (tipoEnvio) await this.eventPostuser(tipoEnvio);
+  });
+
+  protected openLicense(): void {
+    void this.stack.push('ContentPage', { id: CONTENT.terms });
+  }
+
+  protected openModalInformation(): void {
+    this.modals.openModalInformationCrm();
+  }
+
+  /** The number stands alone under the question: it cannot be changed later. */
+  private confirmPhone(phone: string): Promise<boolean | undefined> {
+    const text = (name: string): string => this.texts.of(`TEXT.confirmcell.${name}`);
+    return this.alerts.choose({
+      title: text('txt1'),
+      subtitle: phone,
+      message: `${text('txt2')} ${text('txt3')}`,
+      options: [
+        { text: text('txt4'), value: true },
+        { text: text('txt5'), value: false },
+      ],
+    });
+  }
+
+  private async eventPostuser(tipoEnvio: TipoEnvio): Promise<void> {
+    try {
+      await this.loading.during(() => this.registerService.registerUser(tipoEnvio));
+    } catch (failure) {
+      if (Number(failureBody<{ codigo: unknown }>(failure).codigo) === 409) {
+        const phone = this.form.controls.phone.value;
+        void this.modals.present('PhoneRegisterConfirmationPage', { phone, isResponsible: this.isResponsible() });
+      } else {
+        this.modals.openModalErro(failure);
+      }
+      return;
+    }
+    await this.stack.push('AccessCodePage', { isResponsible: this.isResponsible(), removeView: true });
+  }
+}

@@ -1,0 +1,73 @@
+import { Component, inject, input } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { singleRun } from '../../core/feedback/single-run';
+import { emailvalidator } from '../../core/forms/validators';
+import { PageStack } from '../../core/navigation/page-stack';
+import { TranslatePipe } from '../../core/text/texts';
+import { RegisterModel } from '../../core/users/register-model';
+import { ServicesProvider } from '../../core/users/services-provider';
+import { FormField } from '../../shared/components/form-field/form-field';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { keepOut } from './keep-out';
+import { RegisterStep } from './register-step';
+
+const sameEmail: ValidatorFn = ({ value, parent }) =>
+  value === parent?.get('email')?.value ? null : { checkEmail: true };
+
+/** Second step of the sign-up: the e-mail, typed twice and checked by the mailer service. */
+@Component({
+  selector: 'page-register-user-mail',
+  templateUrl: './register-user-mail-page.html',
+  imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, RegisterStep, TranslatePipe],
+})
+export class RegisterUserMailPage {
+  private readonly loading = inject(LoadingEvent);
+  private readonly modals = inject(ModalInjectable);
+  private readonly registerModel = inject(RegisterModel);
+  private readonly services = inject(ServicesProvider);
+  private readonly stack = inject(PageStack);
+
+  readonly isResponsible = input(false);
+
+  protected readonly form = new FormGroup({
+    email: new FormControl('', { nonNullable: true, validators: [Validators.required, emailvalidator] }),
+    emailCheck: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, emailvalidator, sameEmail],
+    }),
+  });
+
+  constructor() {
+    const { email, emailCheck } = this.form.controls;
+    keepOut(/\s/g, email, emailCheck);
+    email.valueChanges.subscribe(() => emailCheck.updateValueAndValidity());
+  }
+
+  protected readonly onSubmit = singleRun(async () => {
+    if (this.form.invalid) return;
+    const { email } = this.form.getRawValue();
+    try {
+      if (await this.loading.during(() => this.services.checkEmail(email))) {
+        this.registerModel.setItens({ email });
+        await this.pushPage();
+      } else {
+        this.modals.openModalGenericError('VALIDATORS.validEmail');
+      }
+    } catch {
+      this.modals.openModalErro();
+    }
+  });
+
+  protected openInfoModal(): void {
+    this.modals.openModalInformationCrm();
+  }
+
+  private pushPage(): Promise<boolean> {
+    return this.isResponsible()
+      ? this.stack.push('LoginDataPage', { isResponsible: true })
+      : this.stack.push('TavrinTripPage');
+  }
+}

@@ -1,0 +1,56 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { singleRun } from '../../core/feedback/single-run';
+import { cpfvalidator } from '../../core/forms/validators';
+import { HttpFailure } from '../../core/http/http-interceptor';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SessionStore } from '../../core/session/session-store';
+import { UsersRoutes } from '../../core/users/users-routes';
+import { FormField } from '../../shared/components/form-field/form-field';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { tellFailure } from './teacher-request';
+
+const required = (): FormControl<string> => new FormControl('', { nonNullable: true, validators: Validators.required });
+
+/** A teacher asks for access to a trip. */
+@Component({
+  selector: 'page-sou-professor-list',
+  templateUrl: './sou-professor-list-page.html',
+  imports: [FormField, IonContent, PageHeader, ReactiveFormsModule],
+})
+export class SouProfessorListPage {
+  private readonly loading = inject(LoadingEvent);
+  private readonly modals = inject(ModalInjectable);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+  private readonly usersRoutes = inject(UsersRoutes);
+
+  protected readonly form = new FormGroup({
+    nome: required(),
+    idViagem: required(),
+    documento: new FormControl('', { nonNullable: true, validators: [Validators.required, cpfvalidator] }),
+  });
+
+  protected openInformationPage(): void {
+    this.modals.openModalInformation();
+  }
+
+  protected readonly enviarSolicitacao = singleRun(async () => {
+    if (this.form.invalid) return;
+    try {
+      const idUsuarioApp = this.session.getSessionUser()!.id;
+      const answer: { message?: string; error?: unknown } | null = await this.loading.during(() =>
+        this.usersRoutes.cadastrarSolicitacaoProfessor({ ...this.form.getRawValue(), idUsuarioApp }),
+      );
+      if (answer?.error) throw new HttpFailure(200, answer.error);
+      // The list below shows the new request while the message still lies over it.
+      if (answer?.message) void this.modals.openGenericMessage({ message: answer.message, inner: true });
+      await this.stack.back();
+    } catch (failure) {
+      tellFailure(this.modals, failure);
+    }
+  });
+}

@@ -1,0 +1,57 @@
+import { Component, inject, signal } from '@angular/core';
+import type { ViewDidEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { HttpFailure } from '../../core/http/http-interceptor';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SessionStore } from '../../core/session/session-store';
+import { MomentDatePipe } from '../../core/text/pipes';
+import { UsersRoutes } from '../../core/users/users-routes';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { RequestStatus } from './request-status';
+import { TeacherRequest, tellFailure } from './teacher-request';
+
+/** What a teacher has asked for so far, and the way to ask again. */
+@Component({
+  selector: 'page-sou-professor',
+  templateUrl: './sou-professor-page.html',
+  styles: `
+    .grow {
+      display: grid;
+      gap: 4px;
+    }
+  `,
+  imports: [AssetIcon, IonContent, MomentDatePipe, PageHeader, RequestStatus],
+})
+export class SouProfessorPage implements ViewDidEnter {
+  private readonly loading = inject(LoadingEvent);
+  private readonly modals = inject(ModalInjectable);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+  private readonly usersRoutes = inject(UsersRoutes);
+
+  protected readonly solicitacoes = signal<readonly TeacherRequest[]>([]);
+
+  async ionViewDidEnter(): Promise<void> {
+    try {
+      const userId = this.session.getSessionUser()!.id;
+      const answer = await this.loading.during(() =>
+        this.usersRoutes.buscarSolicitacoesProfessor<TeacherRequest[] | { error?: unknown } | null>(userId),
+      );
+      if (!Array.isArray(answer)) throw new HttpFailure(200, answer?.error);
+      this.solicitacoes.set(answer);
+    } catch (failure) {
+      tellFailure(this.modals, failure);
+    }
+  }
+
+  protected pushSolicitacao(solicitacao: TeacherRequest): void {
+    void this.stack.push('SouProfessorViewPage', { params: solicitacao });
+  }
+
+  protected solicitar(): void {
+    void this.stack.push('SouProfessorListPage');
+  }
+}

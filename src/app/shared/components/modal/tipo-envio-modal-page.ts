@@ -1,0 +1,31 @@
+import { Component, inject, input } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { AssetIcon } from '../asset-icon';
+
+/** Asks how a code or a password is to be sent; the answer is what the server calls that way. */
+@Component({
+  selector: 'page-tipo-envio-modal',
+  imports: [AssetIcon],
+  template: `
+    <div class="sheet-body">
+      <button type="button" class="icon-button" aria-label="Fechar" (click)="selecionarTipoEnvio()">
+        <asset-icon name="closeUi" />
+      </button>
+      @if (texto()) {
+        <h1>{{ texto() }}</h1>
+      }
+      <button type="button" class="button" (click)="selecionarTipoEnvio('S')">SMS</button>
+      <button type="button" class="button outlined" (click)="selecionarTipoEnvio('W')">WhatsApp</button>
+    </div>
+  `,
+  styleUrl: './sheet-close.css',
+})
+export class TipoEnvioModalPage {
+  private readonly dialog = inject(IonModalToken);
+
+  readonly texto = input<string>();
+
+  protected selecionarTipoEnvio(code?: 'S' | 'W'): void {
+    void this.dialog.dismiss(code);
+  }
+}
