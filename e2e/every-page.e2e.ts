@@ -32,6 +32,7 @@ const SAMPLES: Record<string, Sample> = {
   CodeSentPage: visitor(),
   ConfirmImagePage: { params: { url: 'assets/images/welcome-1.svg' } },
   ConfirmPage: { params: { title: 'Atenção', message: `Deseja enviar as respostas de ${LONG}?` } },
+  ContactCenterPage: {},
   ContentPage: visitor({ id: 9 }),
   CreateResponsiblePasswordPage: { as: accounts.family },
   FinishedRegisterPage: visitor(),
@@ -128,6 +129,21 @@ for (const [name, { params, as = accounts.step4 }] of Object.entries(SAMPLES)) {
     await check(page);
   });
 }
+
+test('the shared pieces stand side by side', async ({ page }) => {
+  await openApp(page);
+  await expect(page.locator('page-verify-user')).toBeVisible();
+  await page.evaluate('openSpecimens()');
+  const specimens = page.locator('specimens-page');
+  await expect(specimens).toContainText('R$ 1.234.567,89');
+  await settled(page);
+  await check(page);
+
+  await specimens.getByRole('button', { name: 'Escola' }).click();
+  await page.getByPlaceholder('Pesquisar').fill('sao joao 42');
+  await page.getByRole('button', { name: 'Escola São João 42' }).click();
+  await expect(specimens).toContainText('Escola São João 42');
+});
 
 /** No overlay, and nothing under way. */
 async function settled(page: Page): Promise<void> {

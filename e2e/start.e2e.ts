@@ -1,6 +1,6 @@
 import { PASSWORD, accounts, expect, openApp, openSignedIn, test } from './support.ts';
 
-test('a blocked version has no way past it, also after a restart', async ({ page, world }) => {
+test('a blocked version has no way past it', async ({ page, world }) => {
   await world.patch({ version: { bloqueio: true, atualizacao: true, mensagem: 'Atualize o app para continuar.' } });
   await openSignedIn(page, accounts.step3);
 

@@ -25,6 +25,9 @@ export class AppHost {
     if (environment.PROD) return;
     // Tests reach every page by its name, whatever would lead there. No build for real services has this.
     const stack = inject(PageStack);
-    Object.assign(window, { openPage: (name: string, params?: PageParams) => stack.push(name, params) });
+    Object.assign(window, {
+      openPage: (name: string, params?: PageParams) => stack.push(name, params),
+      openSpecimens: async () => stack.pushComponent((await import('../testing/specimens-page')).SpecimensPage),
+    });
   }
 }

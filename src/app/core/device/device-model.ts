@@ -5,7 +5,7 @@ import { OrderStatus } from '../ids';
 import { DeviceItens } from '../session/session-records';
 import { SessionStore } from '../session/session-store';
 import { Texts } from '../text/texts';
-import { DeviceInformation } from './device-information';
+import { DeviceFacts, DeviceInformation } from './device-information';
 
 type StatusPayment = (typeof OrderStatus.StatusPayments)[number];
 
@@ -17,7 +17,8 @@ export class DeviceModel {
   private readonly texts = inject(Texts);
 
   async getItensDevice(): Promise<DeviceItens> {
-    const { uuid, model, version } = await this.device.facts();
+    // Nobody can sign in without this record, so a phone that says nothing of itself gets one too.
+    const { uuid, model, version } = await this.device.facts().catch((): DeviceFacts => ({}));
     return {
       deviceId: uuid || '000',
       os: [this.device.platform, version].filter(Boolean).join(' '),

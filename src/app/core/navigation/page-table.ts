@@ -23,6 +23,9 @@ export const PAGES: Partial<Record<PageName, PageEntry>> = {
     load: () => import('../../shared/components/modal/confirm-page').then((m) => m.ConfirmPage),
     modal: 'sheet',
   },
+  ContactCenterPage: {
+    load: () => import('../../pages/contact-center/contact-center-page').then((m) => m.ContactCenterPage),
+  },
   ContentPage: { load: () => import('../../pages/content/content-page').then((m) => m.ContentPage) },
   CreateResponsiblePasswordPage: {
     load: () =>

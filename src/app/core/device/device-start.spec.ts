@@ -1,0 +1,87 @@
+import { TestBed } from '@angular/core/testing';
+import { EVENTS } from '../app-constants';
+import { EventBus } from '../feedback/event-bus';
+import { PushPayload } from '../session/session-records';
+import { SessionStore } from '../session/session-store';
+import { RoutesProvider } from '../users/routes-provider';
+import { DeviceInformation } from './device-information';
+import { DeviceModel } from './device-model';
+import { DeviceStart } from './device-start';
+import { InappBrowserPlugin } from './inapp-browser-plugin';
+import { LocalNotificationPlugin } from './local-notification-plugin';
+import { PushMessaging } from './push-messaging';
+
+/** A phone whose messages the test sends. */
+function phone() {
+  const opened = new Set<(message: PushPayload) => void>();
+  const received = new Set<(message: PushPayload) => void>();
+  const listen = (to: typeof opened) => (listener: (message: PushPayload) => void) => {
+    to.add(listener);
+    return () => to.delete(listener);
+  };
+  const calls = {
+    execAction: vi.fn(() => Promise.resolve(200)),
+    open: vi.fn(),
+    scheduleNotification: vi.fn(() => Promise.resolve()),
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: DeviceInformation, useValue: { isPhone: true, platform: 'Android' } },
+      {
+        provide: DeviceModel,
+        useValue: { setPlatform: vi.fn(), getItensDevice: () => new Promise(() => undefined) },
+      },
+      { provide: InappBrowserPlugin, useValue: { open: calls.open } },
+      {
+        provide: LocalNotificationPlugin,
+        useValue: { scheduleNotification: calls.scheduleNotification, onNotification: vi.fn() },
+      },
+      { provide: PushMessaging, useValue: { onOpened: listen(opened), onMessage: listen(received) } },
+      { provide: RoutesProvider, useValue: { execAction: calls.execAction } },
+    ],
+  });
+  const send = (to: typeof opened) => async (message: Partial<PushPayload>) => {
+    for (const listener of [...to]) listener({ id: 7, ...message });
+    await new Promise((resolve) => setTimeout(resolve));
+  };
+  return { ...calls, start: TestBed.inject(DeviceStart), tap: send(opened), receive: send(received) };
+}
+
+describe('messages of the operator', () => {
+  const pending = (): unknown => TestBed.inject(SessionStore).getCustom('pushPendente');
+
+  it.each<[string, Partial<PushPayload>, { told: boolean; link?: string; waits: boolean }]>([
+    [
+      'a link',
+      { acao: 'X', acaoParametros: '{"url":"https://a.example"}' },
+      { told: true, link: 'https://a.example', waits: false },
+    ],
+    ['a page with parameters', { acao: 'MyOrder', acaoParametros: '{"id":1}' }, { told: true, waits: true }],
+    ['a page without parameters', { acao: 'MyOrder' }, { told: true, waits: true }],
+    ['unreadable parameters', { acao: 'MyOrder', acaoParametros: '{' }, { told: true, waits: false }],
+    ['nothing to do', { acao: '' }, { told: false, waits: false }],
+  ])('opened with %s', async (_, message, { told, link, waits }) => {
+    const { start, tap, execAction, open } = phone();
+    const announced = vi.fn();
+    TestBed.inject(EventBus).subscribe(EVENTS.notifications, announced);
+    start.begin();
+    await tap(message);
+    expect(execAction.mock.calls).toEqual(told ? [[7, { acaoExecutada: true }]] : []);
+    expect(open.mock.calls).toEqual(link ? [[link]] : []);
+    expect(Boolean(pending())).toBe(waits);
+    expect(announced).toHaveBeenCalledTimes(1);
+  });
+
+  it('are handled once, however often the app was started again', async () => {
+    const { start, tap, receive, execAction, scheduleNotification } = phone();
+    start.begin()();
+    start.begin()();
+    start.begin();
+    await tap({ acao: 'MyOrder' });
+    await tap({ acao: 'MyOrder' });
+    expect(execAction).toHaveBeenCalledTimes(1);
+    await receive({ body: 'Embarque às 9h' });
+    await receive({ body: 'Embarque às 9h' });
+    expect(scheduleNotification).toHaveBeenCalledTimes(1);
+  });
+});
