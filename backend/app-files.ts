@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFileSync, readdirSync } from 'node:fs';
 import { extname, join, relative, sep } from 'node:path';
 import { promisify } from 'node:util';
@@ -21,12 +22,13 @@ const TYPES: Record<string, string> = {
 /** Compressed by their own nature. */
 const PACKED = /^image\/(png|jpeg|webp)|woff2$/;
 /** The build puts a digest of the content into these names, so the content behind a name never changes. */
-const HASHED = /-[A-Z0-9]{8}\.\w+$/;
+const HASHED = /-[\w-]{8}\.(js|css)$/;
 
 interface AppFile {
   plain: Buffer;
   type: string;
   cache: string;
+  tag: string;
   br?: Buffer;
   gzip?: Buffer;
 }
@@ -37,8 +39,10 @@ export function serveApp(app: FastifyInstance, folder: string): void {
   for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
     if (!entry.isFile()) continue;
     const path = join(entry.parentPath, entry.name);
+    const plain = readFileSync(path);
     files.set(`/${relative(folder, path).split(sep).join('/')}`, {
-      plain: readFileSync(path),
+      plain,
+      tag: `"${createHash('sha256').update(plain).digest('base64url')}"`,
       type: TYPES[extname(path)] ?? 'application/octet-stream',
       cache: HASHED.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
     });
@@ -59,7 +63,9 @@ export function serveApp(app: FastifyInstance, folder: string): void {
   app.get('/*', async (request, reply) => {
     const file = files.get(`/${(request.params as { '*': string })['*']}`);
     if (!file) return reply.callNotFound();
-    void reply.type(file.type).header('cache-control', file.cache).header('vary', 'accept-encoding');
+    void reply.headers({ 'cache-control': file.cache, etag: file.tag, vary: 'accept-encoding' });
+    if (request.headers['if-none-match'] === file.tag) return reply.code(304).send();
+    void reply.type(file.type);
     const accepted = request.headers['accept-encoding'] ?? '';
     const encoding = (['br', 'gzip'] as const).find((name) => file[name] && new RegExp(`\\b${name}\\b`).test(accepted));
     if (!encoding) return reply.send(file.plain);

@@ -44,8 +44,8 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
 
   async ionViewWillEnter(): Promise<void> {
     const visit = ++this.visit;
-    // The home's file comes while the logo turns.
-    void this.pages.load('TabMenuPage').catch(() => undefined);
+    // The home's files come while the logo turns.
+    for (const page of ['TabMenuPage', 'NewMenuPage']) void this.pages.load(page).catch(() => undefined);
     const travelOnFocus = this.store.get<number>(TRAVEL_ON_FOCUS);
     let ready = false;
     const animation = this.turnLogo(() => ready || visit !== this.visit);
