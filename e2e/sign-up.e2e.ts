@@ -115,6 +115,7 @@ test('what is wrong is told beside its field, and nothing is sent', async ({ pag
   await expect(page.locator('page-tavrin-trip').getByText('campo obrigatório')).toHaveCount(1);
   await fillStep(page, 'RG', '12-3', '14032');
   await expect(page.getByText('digite um rg válido')).toBeVisible();
+  await expect(page.getByLabel('RG')).toBeFocused();
   await expect(page.getByText('digite uma data de nascimento válida')).toBeVisible();
   // As a browser fills it in.
   await page.getByLabel('Data de nascimento').fill('2009-03-14');
@@ -130,7 +131,20 @@ test('what is wrong is told beside its field, and nothing is sent', async ({ pag
   await expect(page.getByText('confirme sua senha')).toBeHidden();
 
   await openPage(page, 'AccessCodePage');
+  const digits = (): Promise<string[]> =>
+    page.getByLabel(/Dígito . de 4/).evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
+  await page.getByLabel('Dígito 3 de 4').fill('5678');
+  expect(await digits()).toEqual(['5', '6', '7', '8']);
   await typeCode(page, '1234');
+  // A digit typed beside the one that is there takes its place.
+  await page.getByLabel('Dígito 4 de 4').click();
+  await page.keyboard.press('End');
+  await page.keyboard.type('9');
+  await page.getByLabel('Dígito 2 de 4').click();
+  await page.keyboard.press('Home');
+  await page.keyboard.type('0');
+  expect(await digits()).toEqual(['1', '0', '3', '9']);
+  await page.getByLabel('Dígito 4 de 4').click();
   await page.keyboard.press('Backspace');
   await page.keyboard.press('Backspace');
   await expect(page.getByLabel('Dígito 2 de 4')).toBeFocused();
@@ -174,6 +188,8 @@ test('a responsible signs up, and finds the way when the sign-in after it fails'
   await button(page, 'Ok').click();
 
   await expect(heading(page, 'Entrar como Responsável')).toBeVisible();
+  await expect(page.getByLabel('Número de celular')).toHaveValue('(11) 9 5555-4444');
+  await expect(page.getByLabel('Senha')).toHaveValue(PASSWORD);
   await button(page, 'Voltar').click();
   await expect(heading(page, 'Quase lá!')).toBeVisible();
   await button(page, 'Voltar').click();
@@ -210,6 +226,13 @@ test('a phone that has an account already leads on three ways', async ({ page, w
   await button(page, 'Voltar').click();
   await expect(heading(page, 'Crie sua conta')).toBeVisible();
   await expect(button(page, 'Voltar')).toBeHidden();
+
+  await openPage(page, 'PhoneRegisterConfirmationPage', { phone: '(11) 9 0000-0009', isResponsible: true });
+  await button(page, 'Quero recuperar minha senha').click();
+  await expect(heading(page, 'Sem problemas')).toBeVisible();
+  await expect(page.getByLabel('Número de celular')).toHaveValue('');
+  await button(page, 'Voltar').click();
+  await expect(heading(page, 'Entrar como Responsável')).toBeVisible();
   expect(await world.sent()).toEqual([]);
 });
 

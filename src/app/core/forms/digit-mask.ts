@@ -2,6 +2,8 @@ import { Directive, ElementRef, inject, input, Renderer2 } from '@angular/core';
 import { COMPOSITION_BUFFER_MODE, ControlContainer, DefaultValueAccessor, NgControl } from '@angular/forms';
 
 const digitsOf = (text: string): string => text.replace(/\D/g, '');
+/** No mobile number begins like this: the country code or the trunk 0 was typed first, and makes room now. */
+const PREFIXED = /^(?:55[1-8]|0)/;
 const roomOf = (mask: string): number => mask.split('0').length - 1;
 
 /**
@@ -87,7 +89,7 @@ export class DigitMask extends DefaultValueAccessor {
         // A whole number pasted into a started one takes its place.
         masked = applyMask(added, mask);
         caret = masked.length;
-      } else {
+      } else if (before.tail || !mask.startsWith('(00) 0 ') || !PREFIXED.test(digitsOf(typed))) {
         // One digit too many in the middle must not push out the last one.
         masked = before.text;
         caret = before.head.length;

@@ -47,15 +47,20 @@ export class AccessCodePage implements ViewDidEnter {
     await this.stack.keepFirst();
   }
 
-  /** Moves on with each digit and back with each deletion. A code that comes whole fills the fields from here on. */
-  protected nextInput(index: number): void {
+  /**
+   * Moves on with each digit and back with each deletion. A code that comes whole fills all fields, whichever of them it
+   * was put into.
+   */
+  protected nextInput(index: number, caret: number | null): void {
     const text = this.digits[index]!.value;
-    const signs = text.length > 1 ? Utils.clearText(text).slice(0, this.digits.length - index) : text;
-    if (text.length > 1) {
+    // Of two signs one was there before; the caret stands behind the new one.
+    const signs = text.length === 2 ? text.charAt((caret ?? 2) - 1) : text.length > 2 ? Utils.clearText(text) : text;
+    const first = signs.length < this.digits.length ? index : 0;
+    if (signs !== text || signs.length > 1) {
       this.digits[index]!.setValue('');
-      [...signs].forEach((sign, offset) => this.digits[index + offset]!.setValue(sign));
+      this.digits.slice(first).forEach((digit, offset) => offset < signs.length && digit.setValue(signs[offset]!));
     }
-    this.focus(signs ? index + signs.length : index - 1);
+    this.focus(signs ? first + signs.length : index - 1);
   }
 
   /** A deletion changes nothing in an empty field, so there is no input to go by. */

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, OnInit, ViewEncapsulation, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ContentRecord, ContentRoute } from '../../core/content/content-route';
 import { LoadingEvent } from '../../core/feedback/loading-event';
@@ -17,6 +17,16 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
         <div class="page"><div [innerHTML]="texto"></div></div>
       }
     </ion-content>
+  `,
+  // The text's own elements know no page; without this its paragraphs would run together.
+  encapsulation: ViewEncapsulation.None,
+  styles: `
+    page-content .page > div {
+      overflow-wrap: anywhere;
+    }
+    page-content .page > div > * + * {
+      margin-top: 12px;
+    }
   `,
 })
 export class ContentPage implements OnInit {

@@ -64,7 +64,10 @@ export class LoginPage implements OnInit {
     this.form.controls.phone.setValue(this.celUser());
     void this.storeIp();
     const { phone, password } = this.registerModel.getItens() ?? {};
-    if (this.checkTempData() && phone && password) void this.loginUser(phone, password);
+    if (!this.checkTempData() || !phone || !password) return;
+    // Should it fail, one tap tries again.
+    this.form.setValue({ phone, password });
+    void this.loginUser(phone, password);
   }
 
   protected openModal(): void {

@@ -11,7 +11,6 @@ import { LoginService } from '../../core/users/login-service';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 
-/** A day that the calendar has, with all its digits: half a year would pass for another one. */
 /** The older way in for a responsible, without a password: by the own CPF and the passenger's birth date. */
 @Component({
   selector: 'page-responsible-access',

@@ -26,10 +26,10 @@ import { RegisterStep } from './register-step';
   styles: `
     .terms {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
     }
     .terms .link {
-      flex: none;
       padding: 0 6px;
     }
     .error {

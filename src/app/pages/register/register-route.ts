@@ -4,8 +4,6 @@ import { environment } from '../../../environments/environment';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
 
-/** How the access code reaches the phone: by SMS or by WhatsApp. */
-
 /** A new account. What a person did not tell is left out. */
 export interface RegisterPayload {
   nome: string;

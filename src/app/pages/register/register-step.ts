@@ -20,7 +20,7 @@ import { StepSliderComponent } from '../../shared/components/step-slider';
     <span class="spring"></span>
     <step-slider [steps]="steps()" [indexStep]="indexStep()" />
   `,
-  host: { class: 'page', '(keydown.enter)': 'toNextField($event)' },
+  host: { class: 'page', '(keydown.enter)': 'toNextField($event)', '(submit)': 'toWrongField()' },
 })
 export class RegisterStep {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -43,5 +43,10 @@ export class RegisterStep {
     if (index < 0 || !next) return;
     event.preventDefault();
     next.focus();
+  }
+
+  /** On a small screen, or behind the keyboard, what is wrong may be out of sight. */
+  protected toWrongField(): void {
+    this.element.querySelector<HTMLElement>('input.ng-invalid')?.focus();
   }
 }
