@@ -33,6 +33,24 @@ test('a photo is cut to a square, shared, and still there after a new start', as
   expect(size).toEqual([277, 277]);
 });
 
+test('a capture of the screen looks like the screen, icons included', async ({ page }) => {
+  const specimens = await openSpecimens(page);
+  await specimens.getByRole('button', { name: 'Capturar a tela' }).click();
+  const icon = await specimens.locator('page-header asset-icon').boundingBox();
+  const colours = await specimens.getByAltText('Foto', { exact: true }).evaluate(async (image, { x, y, width }) => {
+    const picture = image as HTMLImageElement;
+    await picture.decode();
+    const drawing = new OffscreenCanvas(picture.naturalWidth, picture.naturalHeight).getContext('2d')!;
+    drawing.drawImage(picture, 0, 0);
+    const { data } = drawing.getImageData(x, y, width, width);
+    const greens = data.filter((_, index) => index % 4 === 1);
+    return { corner: greens[0]!, darkest: Math.min(...greens) };
+  }, icon!);
+  // The arrow is dark, the corner beside it is not.
+  expect(colours.corner).toBeGreaterThan(200);
+  expect(colours.darkest).toBeLessThan(100);
+});
+
 test('the scanner reads the code that the camera sees, then lets go of the camera', async ({ page }) => {
   const code = await QRCode.toDataURL('Código de São João.42', { width: 300 });
   await page.addInitScript((address) => {

@@ -3,6 +3,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { CameraPlugin } from '../app/core/device/camera-plugin';
 import { QrScannerPlugin } from '../app/core/device/qr-scanner-plugin';
+import { ScreenshotPlugin } from '../app/core/device/screenshot-plugin';
 import { SocialSharingPlugin } from '../app/core/device/social-sharing-plugin';
 import { cpfvalidator } from '../app/core/forms/validators';
 import { AccordionListComponent } from '../app/shared/components/accordion-list';
@@ -66,6 +67,7 @@ const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerq
           }
           <button class="button" type="button" (click)="takePhoto()">Tirar foto</button>
           <button class="button outlined" type="button" (click)="sharing.share(photo())">Compartilhar</button>
+          <button class="button outlined" type="button" (click)="capture()">Capturar a tela</button>
           <div #preview class="preview">{{ code() }}</div>
           <button class="button" type="button" (click)="scan(preview)">Ler QR code</button>
         </section>
@@ -77,6 +79,7 @@ const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerq
 export class SpecimensPage {
   private readonly camera = inject(CameraPlugin);
   private readonly scanner = inject(QrScannerPlugin);
+  private readonly screenshot = inject(ScreenshotPlugin);
   protected readonly sharing = inject(SocialSharingPlugin);
 
   protected readonly photo = signal('');
@@ -98,6 +101,10 @@ export class SpecimensPage {
 
   protected async takePhoto(): Promise<void> {
     this.photo.set(await this.camera.openCamera(true));
+  }
+
+  protected async capture(): Promise<void> {
+    this.photo.set(await this.screenshot.takeScreenshot());
   }
 
   protected async scan(preview: HTMLElement): Promise<void> {
