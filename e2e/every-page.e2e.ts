@@ -143,6 +143,7 @@ test('the shared pieces stand side by side', async ({ page }) => {
   await page.getByPlaceholder('Pesquisar').fill('sao joao 42');
   await page.getByRole('button', { name: 'Escola São João 42' }).click();
   await expect(specimens).toContainText('Escola São João 42');
+  await expect(specimens.getByRole('button', { name: 'Escola' })).toBeFocused();
 });
 
 /** No overlay, and nothing under way. */

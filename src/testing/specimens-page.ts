@@ -1,6 +1,10 @@
-import { Component } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
+import { CameraPlugin } from '../app/core/device/camera-plugin';
+import { QrScannerPlugin } from '../app/core/device/qr-scanner-plugin';
+import { ScreenshotPlugin } from '../app/core/device/screenshot-plugin';
+import { SocialSharingPlugin } from '../app/core/device/social-sharing-plugin';
 import { cpfvalidator } from '../app/core/forms/validators';
 import { AccordionListComponent } from '../app/shared/components/accordion-list';
 import { CheckboxComponent } from '../app/shared/components/checkbox';
@@ -57,11 +61,29 @@ const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerq
           <checkbox>Li e aceito as regras de participação de {{ long }}.</checkbox>
           <button class="button" type="submit">Continuar</button>
         </form>
+        <section class="card stack">
+          @if (photo(); as photo) {
+            <img alt="Foto" [src]="photo" />
+          }
+          <button class="button" type="button" (click)="takePhoto()">Tirar foto</button>
+          <button class="button outlined" type="button" (click)="sharing.share(photo())">Compartilhar</button>
+          <button class="button outlined" type="button" (click)="capture()">Capturar a tela</button>
+          <div #preview class="preview">{{ code() }}</div>
+          <button class="button" type="button" (click)="scan(preview)">Ler QR code</button>
+        </section>
       </div>
     </ion-content>
   `,
+  styles: '.preview { position: relative; height: 200px }',
 })
 export class SpecimensPage {
+  private readonly camera = inject(CameraPlugin);
+  private readonly scanner = inject(QrScannerPlugin);
+  private readonly screenshot = inject(ScreenshotPlugin);
+  protected readonly sharing = inject(SocialSharingPlugin);
+
+  protected readonly photo = signal('');
+  protected readonly code = signal('');
   protected readonly long = LONG;
   protected readonly schools = Array.from({ length: 60 }, (_, id) => ({
     id,
@@ -76,4 +98,16 @@ export class SpecimensPage {
     cpf: new FormControl('', { nonNullable: true, validators: [Validators.required, cpfvalidator] }),
     school: new FormControl(this.schools[0], Validators.required),
   });
+
+  protected async takePhoto(): Promise<void> {
+    this.photo.set(await this.camera.openCamera(true));
+  }
+
+  protected async capture(): Promise<void> {
+    this.photo.set(await this.screenshot.takeScreenshot());
+  }
+
+  protected async scan(preview: HTMLElement): Promise<void> {
+    this.code.set(await this.scanner.openScanner(preview));
+  }
 }

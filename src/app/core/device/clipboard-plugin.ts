@@ -24,7 +24,8 @@ function copySelected(text: string): void {
   const field = document.createElement('textarea');
   field.value = text;
   field.style.cssText = 'position:fixed;opacity:0';
-  document.body.append(field);
+  // An open modal takes the focus back from everything outside it, and nothing would be copied.
+  (document.activeElement?.closest('ion-modal') ?? document.body).append(field);
   field.select();
   const copied = document.execCommand('copy');
   field.remove();

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { InappBrowserPlugin } from './inapp-browser-plugin';
+import { SocialSharingPlugin } from './social-sharing-plugin';
 
 describe('InappBrowserPlugin', () => {
   const opened = vi.spyOn(window, 'open');
@@ -28,5 +29,16 @@ describe('InappBrowserPlugin', () => {
   ])('does nothing for %s', (url) => {
     TestBed.inject(InappBrowserPlugin).open(url);
     expect(opened).not.toHaveBeenCalled();
+  });
+
+  it('hands a document over when the browser refuses a window for it', async () => {
+    vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('%PDF'));
+    const share = vi.spyOn(TestBed.inject(SocialSharingPlugin), 'shareFile').mockResolvedValue();
+    vi.spyOn(URL, 'createObjectURL').mockReturnValue('blob:contrato');
+    await TestBed.inject(InappBrowserPlugin).openPdf('https://tavrin.example/contrato.pdf');
+    expect(share.mock.lastCall?.[0].name).toBe('contrato.pdf');
+    opened.mockReturnValue(window);
+    await TestBed.inject(InappBrowserPlugin).openPdf('https://tavrin.example/contrato.pdf');
+    expect(share).toHaveBeenCalledOnce();
   });
 });

@@ -26,8 +26,10 @@ export class InappBrowserPlugin {
     if (this.device.platform === 'Android') return this.open(url);
     try {
       const file = await this.loading.during(() => this.files.download(url, 'contrato'));
-      if (this.device.platform === 'iOS') await this.sharing.shareFile(file);
-      else window.open(URL.createObjectURL(file), '_blank');
+      // After a long download the browser takes the new window for an unwanted one.
+      if (this.device.platform === 'iOS' || !window.open(URL.createObjectURL(file), '_blank')) {
+        await this.sharing.shareFile(file);
+      }
     } catch (failure) {
       console.error('ERRO WHILE DOWNLOADING', failure);
     }

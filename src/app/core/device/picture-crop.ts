@@ -174,9 +174,7 @@ export class PictureCrop {
       const { x, y, side } = this.part();
       const target = Math.min(side, TARGET_SIZE);
       const picture = this.picture().nativeElement;
-      await this.close(
-        await savePicture(picture, { x, y, width: side, height: side }, { width: target, height: target }),
-      );
+      await this.close(savePicture(picture, { x, y, width: side, height: side }, { width: target, height: target }));
     } catch {
       this.failed.set(true);
       this.saving.set(false);

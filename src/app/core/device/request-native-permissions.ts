@@ -30,6 +30,8 @@ export class RequestNativePermissions {
         () => resolve('granted'),
         // A position that cannot be found was allowed all the same.
         (failure) => resolve(failure.code === failure.PERMISSION_DENIED ? 'denied' : 'granted'),
+        // Only the permission matters: indoors a position may never be found.
+        { maximumAge: Infinity, timeout: 0 },
       ),
     );
   }

@@ -23,12 +23,7 @@ interface State {
   imports: [FormField, ReactiveFormsModule, SelectSearchableComponent],
   template: `
     <form [formGroup]="form" novalidate (ngSubmit)="send()">
-      <form-field
-        kind="cpf"
-        name="cpf"
-        [control]="form.controls.cpf"
-        [errors]="{ cpfvalidator: 'VALIDATORS.cpfValid' }"
-      />
+      <form-field kind="cpf" name="cpf" [control]="form.controls.cpf" />
       <select-searchable
         formControlName="state"
         label="Estado"

@@ -51,7 +51,11 @@ export class SelectSearchablePage<T> implements OnInit, OnDestroy {
     return term ? select.items().filter((item) => fold(select.textOf(item)).includes(term)) : select.items();
   });
   /** A state has hundreds of cities. The page opens with the first of them, the rest follow frame by frame. */
-  private readonly rowCount = linkedSignal({ source: this.filteredItems, computation: () => ROWS_AT_ONCE });
+  private readonly rowCount = linkedSignal<readonly T[], number>({
+    source: this.filteredItems,
+    // Rows that are there stay: whoever scrolled down to load more must not be thrown back.
+    computation: (_, previous) => Math.max(ROWS_AT_ONCE, Math.min(previous?.value ?? 0, previous?.source.length ?? 0)),
+  });
   protected readonly rows = computed(() => this.filteredItems().slice(0, this.rowCount()));
   private timer?: ReturnType<typeof setTimeout>;
 
@@ -71,6 +75,7 @@ export class SelectSearchablePage<T> implements OnInit, OnDestroy {
 
   ngOnDestroy(): void {
     clearTimeout(this.timer);
+    this.selectComponent().focus();
   }
 
   protected search(event: Event): void {

@@ -236,6 +236,17 @@ describe('select-searchable', () => {
     }
   });
 
+  it('keeps the rows on screen when more entries come', async () => {
+    const cities = (count: number): City[] => Array.from({ length: count }, (_, id) => ({ id, nome: `Cidade ${id}` }));
+    host.items.set(cities(90));
+    await open();
+    await vi.waitFor(() => expect(rows()).toHaveLength(90));
+    host.items.set(cities(180));
+    fixture.detectChanges();
+    stack.list!.detectChanges();
+    expect(rows().length).toBeGreaterThanOrEqual(90);
+  });
+
   it('says that it is required when the form is sent', async () => {
     await fixture.whenStable();
     expect(fixture.nativeElement.querySelector('.error')).toBeNull();

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
+import { Component, ElementRef, computed, inject, input, linkedSignal, output, signal, viewChild } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { ControlValueAccessor, NgControl } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
@@ -31,6 +31,7 @@ export interface ScrollHandle {
     <div [class]="error() ? wrapInvalid : 'validator-wrap'">
       <label [id]="id + '-label'" [for]="id">{{ label() | translate }}</label>
       <button
+        #button
         type="button"
         class="control"
         aria-haspopup="dialog"
@@ -82,6 +83,7 @@ export class SelectSearchableComponent<T> implements ControlValueAccessor {
   private readonly modals = inject(ModalInjectable);
   private readonly ngControl = inject(NgControl, { self: true, optional: true });
   private readonly stack = inject(PageStack);
+  private readonly button = viewChild.required<ElementRef<HTMLElement>>('button');
 
   readonly label = input.required<string>();
   readonly items = input<readonly T[]>([]);
@@ -179,6 +181,11 @@ export class SelectSearchableComponent<T> implements ControlValueAccessor {
     this.value.set(value);
     this.tellForm(value);
     this.onChange.emit({ component: this, value });
+  }
+
+  /** Back from the list, the keyboard and the screen reader go on from here. */
+  focus(): void {
+    this.button().nativeElement.focus({ preventScroll: true });
   }
 
   emitSearch(): void {
