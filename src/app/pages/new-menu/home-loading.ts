@@ -108,6 +108,9 @@ export class HomeLoading implements OnDestroy {
   async enter(): Promise<boolean> {
     this.leave();
     this.shown = true;
+    // An upgrade that was only looked at is not the trip, whether or not the home loads now.
+    this.session.setCustom('upgradeProposal', null);
+    Object.assign(this.menu()?.params ?? {}, this.ownIds);
     this.endRetry = this.bus.subscribe(EVENTS.continueProcess, () => void this.getSessaoLiberada());
     await this.getSessaoLiberada();
     return this.shown;
@@ -173,8 +176,6 @@ export class HomeLoading implements OnDestroy {
     await this.checkPersistedMeetingButtonState();
     if (!this.shown) return;
     this.state.statusPedido.set({});
-    this.session.setCustom('upgradeProposal', null);
-    Object.assign(this.menu()?.params ?? {}, this.ownIds);
     await this.doRefresh();
   }
 
