@@ -121,6 +121,33 @@ test('an entry waits while selling is paused, and opens once it goes on', async 
   await expect(page.getByRole('navigation')).toHaveCount(0);
 });
 
+test('a home that is closed without a word can be asked again', async ({ page, world }) => {
+  await world.script({ path: '/verificarPermissao', body: { ativo: false } });
+  await openSignedIn(page, accounts.step1);
+  await expect(page.locator('ion-modal')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await homeOf(page).getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(entry(page, 'Proposta')).toBeVisible();
+});
+
+test('the choice of the passenger waits for the tab it belongs to', async ({ page }) => {
+  const other = page.locator('page-functionalities');
+  await page.route('**/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    // The home's own file comes last.
+    if (/page-new-menu\W\]/.test(await response.text())) await other.waitFor();
+    await route.fulfill({ response });
+  });
+  await openSignedIn(page, accounts.family);
+  await page.getByRole('button', { name: 'Mais opções' }).click();
+  await other.waitFor();
+  await page.waitForLoadState('networkidle');
+  await expect(other).toBeVisible();
+  await page.getByRole('button', { name: 'Início' }).click();
+  await page.getByRole('button', { name: 'Sofia' }).click();
+  await expect(entry(page, 'A Tavrin')).toBeVisible();
+});
+
 test('a closed home says so and opens at the next try', async ({ page, world }) => {
   await world.patch({ paused: { menu: 'Voltamos já.' } });
   await openSignedIn(page, accounts.step1);
@@ -214,10 +241,27 @@ test('the other trip takes over, whatever the first one still answers', async ({
   expect(asked).toEqual([undefined, '901', '901', '903']);
 });
 
+test('a trip that does not load is not mistaken for the one before', async ({ page, world }) => {
+  const home = await openHome(page, accounts.twoTrips);
+  await world.script({ path: MENU, status: 500 });
+  await home.getByRole('button', { name: 'Minhas Viagens' }).click();
+  await page.locator('ion-modal').getByText('TVR4109').click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Trocar viagem' }).click();
+  await expect(home).toContainText('Não foi possível carregar as informações.');
+  await expect(home.getByRole('listitem')).toHaveText(['Minhas informações']);
+  await expect(home).not.toContainText('Porto Seguro');
+  await home.getByRole('button', { name: 'Minhas Viagens' }).click();
+  await expect(page.locator('ion-modal').getByLabel('TVR4109')).toBeChecked();
+  await page.keyboard.press('Escape');
+  await home.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(home).toContainText('Você esta na viagem: Gramado');
+});
+
 test('tickets that cannot be had leave the home usable', async ({ page, world }) => {
   await openHome(page, accounts.step5);
   const path = '/usuarios/passeiosBaladas/pacotes';
-  for (const script of [{ body: { viagensPacotes: [] } }, { status: 500 }, { drop: true }]) {
+  const empty = [[], [{ checkinId: 7 }]].map((viagensPacotes) => ({ body: { viagensPacotes } }));
+  for (const script of [...empty, { status: 500 }, { drop: true }]) {
     await world.script({ path, ...script });
     await entry(page, 'Opcionais').last().click();
     await expect.poll(async () => (await world.requests(path)).at(-1)?.status).toBeDefined();

@@ -77,6 +77,17 @@ test('a list that cannot be had is asked for again at the next visit', async ({ 
   await expect(page.getByText('A reunião com as famílias')).toBeVisible();
 });
 
+test('a list that fails late disturbs nobody who has gone on', async ({ page, world }) => {
+  await openSignedIn(page, accounts.step1);
+  await expect(page.locator('page-new-menu')).toContainText('A Tavrin');
+  await world.script({ path: LIST, status: 500, delay: 1500 });
+  await openNotifications(page);
+  await page.getByRole('button', { name: 'Início' }).click();
+  await expect.poll(async () => (await world.requests(LIST))[0]?.status).toBe(500);
+  await page.waitForLoadState('networkidle');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
 test('while payments are overdue, every message leads to customer service', async ({ page, world }) => {
   const { frozen } = accounts;
   const message = { id: 90, usuarioId: frozen.id, mensagem: 'Veja a proposta', data: '2024-03-05', acao: 'PgcPage' };

@@ -23,6 +23,8 @@ for (const { who, shows, hides } of rows) {
 test('an order’s status, the rows and where they lead', async ({ page, context, world }) => {
   const { step4 } = accounts;
   await context.route('https://tavrin.example/**', (route) => route.fulfill({ body: 'x' }));
+  // A person may have no name there.
+  await world.patch({ users: { [step4.id]: { nome: null } } });
   await openSignedIn(page, step4);
   await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
   const option = { icone: 'pgc', cor: '#ffffff', corTexto: '#10242b' };

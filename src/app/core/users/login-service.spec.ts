@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { DeviceItens } from '../session/session-records';
 import { SessionStore } from '../session/session-store';
+import { SuperTabMenuSettings } from '../navigation/super-tab-menu-settings';
 import { LoginRoute } from './login-route';
 import { LoginService } from './login-service';
 
@@ -42,6 +43,13 @@ describe('LoginService', () => {
         '"ip":"0.0.0.0.0"}',
     ]);
     expect(access).toEqual({ paxId: 10, respUsuarioId: 20 });
+  });
+
+  it('leaves no sign of messages to the next person', async () => {
+    const tabs = TestBed.inject(SuperTabMenuSettings);
+    tabs.setBadge('NotificationPage', 1);
+    await service.leave();
+    expect(tabs.badges()['NotificationPage']).toBe(0);
   });
 
   it('sends nothing for a device that is not known yet', async () => {

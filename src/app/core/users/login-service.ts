@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AppConstants } from '../app-constants';
+import { LocalNotificationPlugin } from '../device/local-notification-plugin';
 import { AppRestart } from '../navigation/restart';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { DeviceItens, LoginResponse } from '../session/session-records';
@@ -12,6 +13,7 @@ import { AccessAnswer, FoundPassenger, LoginPayload, LoginRoute, RespAccess, Res
 export class LoginService {
   private readonly restart = inject(AppRestart);
   private readonly routes = inject(LoginRoute);
+  private readonly localNotifications = inject(LocalNotificationPlugin);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
 
@@ -49,8 +51,9 @@ export class LoginService {
   async leave(): Promise<void> {
     await this.secureStorageProvider.clearStorage();
     this.session.clearSession();
-    // A message for the one who leaves is not for the next.
+    // Messages for the one who leaves are not for the next.
     this.session.setCustom('pushPendente', null);
+    void this.localNotifications.clearAllNotification().catch(() => undefined);
   }
 
   validateDatesLogin(phone: string, password: string): LoginPayload {

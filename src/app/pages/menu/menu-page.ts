@@ -114,10 +114,11 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     void this.stack.push('SettingsPage');
   }
 
-  /** Loads may overlap: only the latest one writes, and none once the page has gone. */
+  /** Loads may overlap: only the latest one writes, and none once the page or the person has gone. */
   private async setSession(): Promise<void> {
     const number = ++this.latest;
-    const outdated = (): boolean => number !== this.latest;
+    const token = this.session.getApiToken();
+    const outdated = (): boolean => number !== this.latest || token !== this.session.getApiToken();
     try {
       const record = await this.renewed(await this.secureStorageProvider.storageDecrypt());
       if (outdated()) return;
@@ -170,7 +171,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
 
   private showUser(): void {
     const user = this.session.getSessionUser();
-    this.nome.set(user?.nome.toLowerCase() ?? '');
+    this.nome.set((user?.nome ?? '').toLowerCase());
     this.foto.set(user?.foto);
   }
 

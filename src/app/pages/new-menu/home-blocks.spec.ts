@@ -19,6 +19,7 @@ const missing = { uploadRealizado: true, apareceBloco: true };
 /** What is shown; all the rest must not be. */
 const CASES: [string, Omit<HomeState, 'failed'> & { failed?: boolean }, Partial<HomeBlocks>][] = [
   ['nothing yet', { home: passenger }, {}],
+  ['nothing yet for a responsible', { home: responsible }, {}],
   [
     'a passenger who waits for the responsible',
     { menu: step(3), home: passenger },
@@ -33,6 +34,11 @@ const CASES: [string, Omit<HomeState, 'failed'> & { failed?: boolean }, Partial<
     'a responsible with a passenger',
     { menu: step(3), home: responsible },
     { steps: true, heading: 'STATUS DA VIAGEM da Sofia', status: 'Próximo passo: finalizar pagamento' },
+  ],
+  [
+    'a responsible with a passenger whose name is missing',
+    { menu: step(3), home: { ...responsible, pax: { id: 13 } } },
+    { steps: true, heading: 'STATUS DA VIAGEM', status: 'Próximo passo: finalizar pagamento' },
   ],
   ['a responsible without one', { menu: step(1), home: undecided }, { welcome: true }],
   ['the days to travel', { menu: step(5), home: passenger }, { steps: true, countdown: 18 }],

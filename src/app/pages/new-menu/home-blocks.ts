@@ -45,7 +45,8 @@ export function homeBlocks({ menu, home, failed, order }: HomeState, text: TextL
   let heading: string | undefined;
   if (menu?.params && params.status !== WAITING_LIST && !failed) {
     if (forResponsible && steps) {
-      heading = [text('TEXT.menu.statusResp'), params.artigo, home.pax?.nome].filter(Boolean).join(' ');
+      const name = home.pax?.nome;
+      heading = [text('TEXT.menu.statusResp'), name && params.artigo, name].filter(Boolean).join(' ');
     } else if (ownStatus) heading = text('TEXT.menu.status');
   }
   let status: string | undefined;
@@ -53,7 +54,7 @@ export function homeBlocks({ menu, home, failed, order }: HomeState, text: TextL
   else if (!countsDays && steps && !failed) status = text(`TEXT.menu.${menu?.controller}.title.${home.type}`);
 
   return {
-    welcome: !travelsSoon && !steps && forResponsible && !failed,
+    welcome: menu !== undefined && !travelsSoon && !steps && forResponsible && !failed,
     steps,
     heading,
     waitingList: params.status === WAITING_LIST,

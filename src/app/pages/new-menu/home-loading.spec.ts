@@ -69,6 +69,18 @@ describe('HomeLoading', () => {
     expect(home.reloading()).toBe(false);
   });
 
+  it('takes no upgrade that was only looked at for the trip, even when it cannot load', async () => {
+    const { ended, answer } = await begin();
+    answer.resolve({ menuSuperior: [], params: { viagemId: 901, propostaId: 8001 } });
+    await ended;
+    Object.assign(home.menu()!.params!, { viagemId: 55, propostaId: 55 });
+    const entered = home.enter();
+    await vi.waitFor(() => expect(answers.length).toBe(2));
+    answers[1]!.reject(new Error());
+    await entered;
+    expect(home.menu()?.params).toEqual({ viagemId: 901, propostaId: 8001 });
+  });
+
   it.each<[string, () => void]>([
     ['signed out', () => session.clearSession()],
     ['left the home', () => home.leave()],

@@ -71,6 +71,8 @@ export class HomeLoading implements OnDestroy {
 
   /** Asked for while the device remembers no choice of the person. */
   private travelId: number | null = null;
+  /** As the server gave them: the pages behind the home put other proposals in their place. */
+  private ownIds: Pick<MenuParams, 'viagemId' | 'propostaId'> = {};
   private shown = false;
   private latest = 0;
   private promotionShown = false;
@@ -90,15 +92,25 @@ export class HomeLoading implements OnDestroy {
     for (const end of this.endings) end();
   }
 
-  /** A trip to begin with. */
+  /** The trip that is shown, or was asked for and did not load. */
+  get trip(): number | undefined {
+    return this.menu()?.params?.viagemId ?? this.travelId ?? undefined;
+  }
+
+  /** A trip to begin with. Should it not load, the one before must not be taken for it. */
   begin(travelId: number | null): void {
     this.travelId = travelId;
+    this.state.menu.set(undefined);
+    this.state.statusPedido.set(undefined);
   }
 
   /** Resolves once the home has loaded, or could not; false when it was left meanwhile. */
   async enter(): Promise<boolean> {
     this.leave();
     this.shown = true;
+    // An upgrade that was only looked at is not the trip, whether or not the home loads now.
+    this.session.setCustom('upgradeProposal', null);
+    Object.assign(this.menu()?.params ?? {}, this.ownIds);
     this.endRetry = this.bus.subscribe(EVENTS.continueProcess, () => void this.getSessaoLiberada());
     await this.getSessaoLiberada();
     return this.shown;
@@ -164,7 +176,6 @@ export class HomeLoading implements OnDestroy {
     await this.checkPersistedMeetingButtonState();
     if (!this.shown) return;
     this.state.statusPedido.set({});
-    this.session.setCustom('upgradeProposal', null);
     await this.doRefresh();
   }
 
@@ -197,6 +208,7 @@ export class HomeLoading implements OnDestroy {
   /** Everything changes at one moment: the pages never see the menu of one trip beside the proposal of another. */
   private async accepted(answer: MenuResponse, record: LoginResponse, user: SessionUser): Promise<void> {
     const params = answer.params!;
+    this.ownIds = { viagemId: params.viagemId, propostaId: params.propostaId };
     const stored = this.updateSession(record, user, params.viagemId);
     const menu = setupMenu(answer, this.context(), this.text);
     this.session.setCustom('freeze', params.congeladoStatus ?? null);
@@ -240,7 +252,7 @@ export class HomeLoading implements OnDestroy {
   private async updateSession(record: LoginResponse, user: SessionUser, viagemId?: number): Promise<void> {
     this.state.foto.set(user.foto);
     if (!record.responsavel && !record.passageiro) {
-      const usuario = { ...user, nome: user.nome.toLowerCase(), sobrenome: user.sobrenome?.toLowerCase() };
+      const usuario = { ...user, nome: (user.nome ?? '').toLowerCase(), sobrenome: user.sobrenome?.toLowerCase() };
       this.state.context.set(contextOf({ ...record, usuario }));
       this.session.setSessionDataUser(usuario, record.token);
       await this.secureStorageProvider.storageUpdate((stored) => void (stored.usuario = usuario));

@@ -14,7 +14,6 @@ import { singleRun } from '../../core/feedback/single-run';
 import { PageLoader, PageParams } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
-import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
 import { SessionStore } from '../../core/session/session-store';
 import { CapitalizeNamePipe } from '../../core/text/pipes';
 import { Texts, TranslatePipe } from '../../core/text/texts';
@@ -23,9 +22,10 @@ import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { homeBlocks } from './home-blocks';
 import { HomeLoading } from './home-loading';
-import { asksForProposalGate, isFrozen, meetingPage, routeOf, ticketListParams } from './home-routing';
+import { asksForProposalGate, isFrozen, meetingPage, routeOf } from './home-routing';
 import { MeetingInfo, MenuItem, MenuSearchOption } from './menu-records';
 import { knownTexts } from './menu-setup';
+import { PartyTickets } from './party-tickets';
 import { TripSteps } from './trip-steps';
 
 /** Published by "Tentar novamente" while selling is paused. */
@@ -58,7 +58,7 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
   private readonly pages = inject(PageLoader);
-  private readonly partyPacks = inject(PartyPackRoute);
+  private readonly partyTickets = inject(PartyTickets);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   private readonly store = inject(DeviceStore);
@@ -121,9 +121,9 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     const route = routeOf(entry, menu);
     switch (route.to) {
       case 'parties':
-        return this.abrirFestas();
+        return this.partyTickets.abrirFestas(menu.params);
       case 'warning':
-        return this.modals.showFreezedMenuWarningModal(user?.nome, hasResponsible);
+        return this.modals.showFreezedMenuWarningModal(user?.nome ?? '', hasResponsible);
       case 'nowhere':
         return this.modals.openModalErro();
       case 'page':
@@ -144,13 +144,12 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   });
 
   protected readonly onSwitchTravelClick = singleRun(async () => {
-    const menu = this.home.menu();
-    if (!menu) return;
-    const travelId = menu.params?.viagemId;
+    if (!this.home.menu()) return;
+    const travelId = this.home.trip;
     const chosen = await this.modals.present<number>('TravelSelectionPage', { travelId });
     if (chosen === undefined) return;
     await this.loading.during(async () => {
-      if (chosen !== travelId) await this.forgetTrip();
+      if (chosen !== travelId) await this.forgetTrip(chosen);
       await this.home.doRefresh();
     });
   });
@@ -238,30 +237,6 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     }
   }
 
-  /** The ticket list opens with what is on sale. A failed request leaves the home as it is. */
-  private async abrirFestas(): Promise<void> {
-    const params = this.home.menu()?.params ?? {};
-    const answer = await this.loading.during(() =>
-      this.partyPacks.getPartiesPacks(params.paxId, params.checkinId).catch(() => null),
-    );
-    if (answer?.error) {
-      await this.modals.openGenericMessage({ title: answer.error.message });
-      return;
-    }
-    const [offer] = answer?.viagensPacotes ?? [];
-    if (!answer || !offer) return;
-    const { toggleCupomBaladasLiberado, toggleVendaIngressos, toggleExibicaoDataFestas, ingressoOnlyFreepass } = answer;
-    const shared = {
-      toggleCupomBaladasLiberado,
-      toggleVendaIngressos,
-      toggleExibicaoDataFestas,
-      ingressoOnlyFreepass,
-      porcentagemDescontoBalada: answer.porcentagemDesconto,
-    };
-    for (const [key, value] of Object.entries(shared)) this.session.setCustom(key, value);
-    await this.stack.push('IngressosListPage', { params: ticketListParams(answer, offer, params) });
-  }
-
   /** A result opens as its entry would; one from below an entry opens that entry's list first. */
   private async navigate(option: MenuSearchOption): Promise<void> {
     if (!option.parent) return this.goToSubMenu(option.entry);
@@ -273,7 +248,8 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   }
 
   /** What was begun or priced for one trip must not go on with the next. */
-  private async forgetTrip(): Promise<void> {
+  private async forgetTrip(next: number): Promise<void> {
+    this.home.begin(next);
     for (const key of ['medicalTemp', 'medicalModel', 'medicalInfos', 'paymentOptions', 'paymentCache']) {
       this.session.setCustom(key, null);
     }

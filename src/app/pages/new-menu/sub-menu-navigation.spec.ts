@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { HttpFailure } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
+import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
 import { SessionStore } from '../../core/session/session-store';
 import { SubMenuNavigation } from './sub-menu-navigation';
 import { TripsRoutes } from '../../core/places/trips-routes';
@@ -10,6 +11,7 @@ describe('SubMenuNavigation', () => {
   const stack = { push: vi.fn() };
   const modals = { present: vi.fn(), openModalErro: vi.fn(), openGenericMessage: vi.fn() };
   const route = { getPropostaVelmor: vi.fn() };
+  const partyPacks = { getPartiesPacks: vi.fn() };
   let navigation: SubMenuNavigation;
 
   beforeEach(() => {
@@ -19,6 +21,7 @@ describe('SubMenuNavigation', () => {
         { provide: PageStack, useValue: stack },
         { provide: ModalInjectable, useValue: modals },
         { provide: TripsRoutes, useValue: route },
+        { provide: PartyPackRoute, useValue: partyPacks },
       ],
     });
     navigation = TestBed.inject(SubMenuNavigation);
@@ -36,6 +39,22 @@ describe('SubMenuNavigation', () => {
   it('opens pages without any parameters to write into', async () => {
     await navigation.open({ id: 1, controller: 'ChecklistPage' });
     expect(stack.push).toHaveBeenCalledExactlyOnceWith('ChecklistPage', expect.anything());
+  });
+
+  it('opens the extras with what is on sale, once the medical record is there', async () => {
+    const extras = { id: 1, controller: 'IngressosListPage' };
+    const pageParams = { paxId: 505, checkinId: 7, etapaBalada: 'B' };
+    const offer = { checkinId: 7, pacoteDisponivel: { id: 3, passeiosBaladasAdicionais: [{ id: 1 }] } };
+    partyPacks.getPartiesPacks.mockResolvedValue({ viagensPacotes: [offer] });
+    await navigation.open(extras, undefined, pageParams);
+    expect(partyPacks.getPartiesPacks).not.toHaveBeenCalled();
+
+    TestBed.inject(SessionStore).setCustom('fichaPreenchida', true);
+    await navigation.open(extras, undefined, pageParams);
+    expect(partyPacks.getPartiesPacks).toHaveBeenCalledExactlyOnceWith(505, 7);
+    const partyPack = expect.objectContaining({ passeioBaladaPacoteId: 3, ingressos: [{ id: 1, checked: false }] });
+    const params = expect.objectContaining({ partyPack, baladas: offer, individual: true, step: ['B'] });
+    expect(stack.push).toHaveBeenCalledExactlyOnceWith('IngressosListPage', { params });
   });
 
   it.each([

@@ -7,6 +7,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { TripsRoutes } from '../../core/places/trips-routes';
 import { SessionStore } from '../../core/session/session-store';
 import { MenuItem, MenuParams } from './menu-records';
+import { PartyTickets } from './party-tickets';
 import { subMenuStep } from './sub-menu-rules';
 
 /** Opens what an entry of a sub-menu leads to. */
@@ -16,6 +17,7 @@ export class SubMenuNavigation {
   private readonly device = inject(DeviceInformation);
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
+  private readonly partyTickets = inject(PartyTickets);
   private readonly trips = inject(TripsRoutes);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -46,6 +48,8 @@ export class SubMenuNavigation {
           await this.stack.push('InclusaoListaEsperaRegrasPage');
         }
         return;
+      case 'parties':
+        return this.partyTickets.abrirFestas(pageParams);
       case 'page':
         if (pageParams) Object.assign(pageParams, step.write);
         await this.stack.push(step.page, step.params);

@@ -103,6 +103,7 @@ describe('the way of a sub-entry', () => {
     ['the kit that needs no record', entry('GiftIntroPageIgnoreFicha'), empty, page('GiftIntroPage', shared, trip)],
     ['own parties without the record', entry('MyPartiesPage'), empty, parties],
     ['extras without the record', entry('IngressosListPage'), empty, parties],
+    ['extras', entry('IngressosListPage'), filled, { kind: 'parties' }],
     ['own parties', entry('MyPartiesPage'), filled, page('MyPartiesPage', undefined, trip)],
     [
       'the offer of a trip sold in the shop',

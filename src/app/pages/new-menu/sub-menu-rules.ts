@@ -23,6 +23,8 @@ export type SubMenuStep =
   | { kind: 'medicalRecord'; message: string }
   | { kind: 'shopProposal'; localizador: string }
   | { kind: 'waitingList' }
+  /** The ticket list needs what is on sale first. */
+  | { kind: 'parties' }
   /** `write` goes into the shared menu parameters before the page opens. */
   | { kind: 'page'; page: string; params: PageParams; write?: Partial<MenuParams> };
 
@@ -68,6 +70,8 @@ export function subMenuStep(entry: MenuItem, state: SubMenuState): SubMenuStep {
   if (controller === 'NoProposalPage' && (statusProposta === 'CRÍTICA' || statusProposta === 'LISTA')) {
     return { kind: 'waitingList' };
   }
+
+  if (controller === 'IngressosListPage') return { kind: 'parties' };
 
   const write = { propostaId: pageParams?.viagemId };
   if (controller === 'GiftIntroPageIgnoreFicha') {

@@ -1,5 +1,5 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import type { ViewWillEnter } from '@ionic/angular';
+import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppConstants } from '../../core/app-constants';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
@@ -24,7 +24,7 @@ import { NotificationService } from './notification-service';
   styleUrl: './notification-page.css',
   imports: [AssetIcon, IonContent, PageHeader, TranslatePipe],
 })
-export class NotificationPage implements ViewWillEnter {
+export class NotificationPage implements ViewWillEnter, ViewWillLeave {
   private readonly browser = inject(InappBrowserPlugin);
   private readonly loading = inject(LoadingEvent);
   private readonly localNotifications = inject(LocalNotificationPlugin);
@@ -35,6 +35,8 @@ export class NotificationPage implements ViewWillEnter {
   private readonly stack = inject(PageStack);
 
   protected readonly notifications = signal<readonly (NotificationRecord & { day: string })[]>([]);
+
+  private visit = 0;
 
   constructor() {
     // A phone's address for messages changes now and then. The next start of the app sends it too.
@@ -47,13 +49,18 @@ export class NotificationPage implements ViewWillEnter {
     void this.getNotifications();
   }
 
+  /** Whoever has gone on, or signed out, is not told of a list that fails late. */
+  ionViewWillLeave(): void {
+    this.visit++;
+  }
+
   protected readonly execAction = singleRun(async (notification: NotificationRecord) => {
     const { id, acao, acaoParametros } = notification;
     // The home may have frozen or freed the account since this page was made.
     if (this.session.getCustom('freeze')) {
       const user = this.session.getSessionUser();
       const responsible = user?.tipo === AppConstants.PROFILE.responsible.type;
-      return this.modals.showFreezedMenuWarningModal(user?.nome, responsible);
+      return this.modals.showFreezedMenuWarningModal(user?.nome ?? '', responsible);
     }
     if (!acao) return;
     if (acaoParametros?.['url']) return this.browser.open(acaoParametros['url']);
@@ -67,11 +74,13 @@ export class NotificationPage implements ViewWillEnter {
   });
 
   private async getNotifications(): Promise<void> {
+    const visit = ++this.visit;
     try {
       const records = await this.service.getNotifications(this.session.getSessionUser()!.id);
+      if (visit !== this.visit) return;
       this.notifications.set(records.map((record) => ({ ...record, day: this.service.day(record.data) })));
     } catch (failure) {
-      this.modals.openModalErro(failure);
+      if (visit === this.visit) this.modals.openModalErro(failure);
     }
   }
 }

@@ -1,7 +1,7 @@
 import { Component, ElementRef, effect, inject, input, untracked, viewChild } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import type { IonNav as IonNavElement } from '@ionic/core/components/ion-nav.js';
-import { PageParams } from '../../core/navigation/page-loader';
+import { PageLoader, PageParams } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 
 /** One tab's pages. While the tab is in front, its stack is the one that pages open others on. */
@@ -21,6 +21,7 @@ import { PageStack } from '../../core/navigation/page-stack';
   `,
 })
 export class TabStack {
+  private readonly pages = inject(PageLoader);
   private readonly stack = inject(PageStack);
 
   readonly page = input.required<string>();
@@ -29,20 +30,34 @@ export class TabStack {
 
   private readonly nav = viewChild<unknown, ElementRef<IonNavElement>>('nav', { read: ElementRef });
 
+  private opened = false;
+
   constructor() {
-    let opened = false;
     effect((onCleanup) => {
       const nav = this.nav()?.nativeElement;
       if (!nav || !this.active()) return;
       const leave = this.stack.enter(nav);
-      if (opened) void tellPage(nav, 'ionViewWillEnter', 'ionViewDidEnter');
-      else untracked(() => void this.stack.setRoot(this.page(), this.params()));
-      opened = true;
+      let front = true;
+      if (this.opened) void tellPage(nav, 'ionViewWillEnter', 'ionViewDidEnter');
+      else untracked(() => void this.openFirstPage(() => front));
       onCleanup(() => {
+        front = false;
         leave();
         void tellPage(nav, 'ionViewWillLeave', 'ionViewDidLeave');
       });
     });
+  }
+
+  /**
+   * While the page's file comes, another tab may get in front. The page then waits for the next visit: it takes the
+   * stack in front for its own.
+   */
+  private async openFirstPage(inFront: () => boolean): Promise<void> {
+    // A failure is told by the opening itself.
+    await this.pages.load(this.page()).catch(() => undefined);
+    if (!inFront()) return;
+    this.opened = true;
+    this.opened = await this.stack.setRoot(this.page(), this.params());
   }
 }
 

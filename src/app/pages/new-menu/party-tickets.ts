@@ -1,0 +1,41 @@
+import { Injectable, inject } from '@angular/core';
+import { LoadingEvent } from '../../core/feedback/loading-event';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { PageStack } from '../../core/navigation/page-stack';
+import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
+import { SessionStore } from '../../core/session/session-store';
+import { ticketListParams } from './home-routing';
+import { MenuParams } from './menu-records';
+
+/** The way to the ticket list, from the home and from the lists below its entries. */
+@Injectable({ providedIn: 'root' })
+export class PartyTickets {
+  private readonly loading = inject(LoadingEvent);
+  private readonly modals = inject(ModalInjectable);
+  private readonly partyPacks = inject(PartyPackRoute);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+
+  /** The ticket list opens with what is on sale. A failed request leaves the screen as it is. */
+  async abrirFestas(params: MenuParams = {}): Promise<void> {
+    const answer = await this.loading.during(() =>
+      this.partyPacks.getPartiesPacks(params.paxId, params.checkinId).catch(() => null),
+    );
+    if (answer?.error) {
+      await this.modals.openGenericMessage({ title: answer.error.message });
+      return;
+    }
+    const [offer] = answer?.viagensPacotes ?? [];
+    if (!answer || !offer?.pacoteDisponivel) return;
+    const { toggleCupomBaladasLiberado, toggleVendaIngressos, toggleExibicaoDataFestas, ingressoOnlyFreepass } = answer;
+    const shared = {
+      toggleCupomBaladasLiberado,
+      toggleVendaIngressos,
+      toggleExibicaoDataFestas,
+      ingressoOnlyFreepass,
+      porcentagemDescontoBalada: answer.porcentagemDesconto,
+    };
+    for (const [key, value] of Object.entries(shared)) this.session.setCustom(key, value);
+    await this.stack.push('IngressosListPage', { params: ticketListParams(answer, offer, params) });
+  }
+}
