@@ -17,6 +17,7 @@ export interface VersionCheck {
 export interface UserType {
   tipoApp?: string;
   tipo?: number;
+  error?: unknown;
 }
 
 /** A passenger as the passenger service knows him. */

@@ -30,14 +30,14 @@ export class TabStack {
   private readonly nav = viewChild<unknown, ElementRef<IonNavElement>>('nav', { read: ElementRef });
 
   constructor() {
+    // Without a network the page may not come; the next visit of the tab tries again.
     let opened = false;
     effect((onCleanup) => {
       const nav = this.nav()?.nativeElement;
       if (!nav || !this.active()) return;
       const leave = this.stack.enter(nav);
       if (opened) void tellPage(nav, 'ionViewWillEnter', 'ionViewDidEnter');
-      else untracked(() => void this.stack.setRoot(this.page(), this.params()));
-      opened = true;
+      else untracked(() => void this.stack.setRoot(this.page(), this.params()).then((done) => (opened ||= done)));
       onCleanup(() => {
         leave();
         void tellPage(nav, 'ionViewWillLeave', 'ionViewDidLeave');
