@@ -135,6 +135,7 @@ export class RoutesProvider {
   desativarUsuario(userId: number): Promise<{ status?: number } | null> {
     return this.http.delete(`${environment.Tormi}/usuarios/desativar/${encodeURIComponent(userId)}`, {
       headers: this.headerRoute.header(),
+      timeout: 60_000,
     });
   }
 
