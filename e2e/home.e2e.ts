@@ -323,8 +323,11 @@ test('without a network the last home stays, and it loads by itself once the net
   context,
 }) => {
   const home = await openHome(page, accounts.step5);
-  // On a phone the app's own files are always at hand.
-  await page.waitForLoadState('networkidle');
+  // On a phone the app's own files are always at hand; a browser has those of the tabs that were opened.
+  await page.getByRole('button', { name: 'Mais opções' }).click();
+  await expect(page.getByRole('button', { name: 'Sair' })).toBeVisible();
+  await page.getByRole('button', { name: 'Início' }).click();
+  await expect(home).toContainText('Faltam 18 dias!');
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Mais opções' }).click();
   await page.getByRole('button', { name: 'Início' }).click();

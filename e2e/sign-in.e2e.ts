@@ -35,7 +35,7 @@ test('from a fresh browser to the home, and out again', async ({ page, world }) 
   await expect(home).toContainText('Minhas informações');
 
   await page.getByRole('button', { name: 'Mais opções' }).click();
-  await page.getByRole('button', { name: 'Sair' }).click();
+  await page.getByRole('button', { name: 'Sair' }).dblclick();
   await page.getByRole('button', { name: 'Sim, certeza' }).click();
   await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
   expect(await world.requests('/usuarios/logout')).toMatchObject([{ auth: 'user' }]);

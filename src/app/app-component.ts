@@ -7,6 +7,7 @@ import { EventBus } from './core/feedback/event-bus';
 import { LoadingEvent } from './core/feedback/loading-event';
 import { ModalInjectable } from './core/feedback/modal-injectable';
 import { PageStack } from './core/navigation/page-stack';
+import { AppRestart } from './core/navigation/restart';
 import { SuperTabMenuSettings } from './core/navigation/super-tab-menu-settings';
 import { SecureStorageProvider } from './core/session/secure-storage-provider';
 import { SessionStore } from './core/session/session-store';
@@ -33,6 +34,7 @@ export class AppComponent implements OnInit, OnDestroy {
   private readonly bus = inject(EventBus);
   private readonly device = inject(DeviceStart);
   private readonly modals = inject(ModalInjectable);
+  private readonly restart = inject(AppRestart);
   private readonly routes = inject(RoutesProvider);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
@@ -42,6 +44,7 @@ export class AppComponent implements OnInit, OnDestroy {
 
   private readonly nav = viewChild.required<unknown, ElementRef<IonNavElement>>('nav', { read: ElementRef });
   private readonly endings: (() => void)[] = [];
+  private ended = false;
 
   constructor() {
     this.endings.push(this.bus.subscribe(EVENTS.notifications, () => this.tabs.setBadge('NotificationPage', 1)));
@@ -55,11 +58,15 @@ export class AppComponent implements OnInit, OnDestroy {
     const onBack = (event: Event): void => (event as BackButtonEvent).detail.register(2, () => this.back());
     document.addEventListener('ionBackButton', onBack);
     this.endings.push(() => document.removeEventListener('ionBackButton', onBack));
+    const onStorage = (): void => void this.followOtherTab();
+    window.addEventListener('storage', onStorage);
+    this.endings.push(() => window.removeEventListener('storage', onStorage));
     this.endings.push(this.device.begin());
     void this.getVersion();
   }
 
   ngOnDestroy(): void {
+    this.ended = true;
     for (const end of this.endings) end();
   }
 
@@ -73,8 +80,10 @@ export class AppComponent implements OnInit, OnDestroy {
       const texts = this.texts.use('pt').catch(() => console.error('The texts could not be loaded'));
       const page = await this.firstPage();
       await texts;
-      await this.stack.setRoot(page);
+      // The next run of the app may have begun, and chooses for itself.
+      if (!this.ended) await this.stack.setRoot(page);
     });
+    await this.modals.fetchModalErro().catch(() => undefined);
   }
 
   private async firstPage(): Promise<string> {
@@ -86,6 +95,14 @@ export class AppComponent implements OnInit, OnDestroy {
     } catch {
       return 'VerifyUserPage';
     }
+  }
+
+  /** In a browser, another tab may have signed this person out, or somebody else in. */
+  private async followOtherTab(): Promise<void> {
+    const stored = await this.secureStorageProvider.storageDecrypt().catch(() => null);
+    if (this.ended || (stored?.token ?? null) === this.session.getApiToken()) return;
+    this.session.clearSession();
+    this.restart.restart();
   }
 
   private async getVersion(): Promise<void> {

@@ -27,6 +27,7 @@ export class AppHost {
     const stack = inject(PageStack);
     Object.assign(window, {
       openPage: (name: string, params?: PageParams) => stack.push(name, params),
+      restartApp: () => this.restart.restart(),
       openSpecimens: async () => stack.pushComponent((await import('../testing/specimens-page')).SpecimensPage),
     });
   }

@@ -47,6 +47,11 @@ export class ModalInjectable {
     }
   }
 
+  /** For buttons that only open something: a second tap adds no second sheet. */
+  presentOnce(name: string, params?: PageParams): void {
+    if (!this.isShown(name)) void this.present(name, params);
+  }
+
   /** Tells that something went wrong; with a text, or a failure that carries one, it tells what. */
   openModalErro(failure?: unknown): void {
     if (!this.modalFlag || this.errorShown) return;
@@ -54,6 +59,11 @@ export class ModalInjectable {
     this.show('RequestErroPage', { params: failure })
       .catch(() => undefined)
       .finally(() => (this.errorShown = false));
+  }
+
+  /** A lost connection must be told as well, so what tells it comes before it is needed. */
+  async fetchModalErro(): Promise<void> {
+    await Promise.all([import('@ionic/angular/modal-controller'), this.pages.load('RequestErroPage')]);
   }
 
   openModalGenericError(message: string | undefined, callback?: () => void): void {
@@ -65,19 +75,19 @@ export class ModalInjectable {
   }
 
   openModalInformation(): void {
-    void this.present('InformationPage');
+    this.presentOnce('InformationPage');
   }
 
   openModalInformationCrm(): void {
-    void this.present('InformationPage', { isCrm: true });
+    this.presentOnce('InformationPage', { isCrm: true });
   }
 
   openModalCloseApp(): void {
-    void this.present('QuitPage');
+    this.presentOnce('QuitPage');
   }
 
   desativarUsuarioModal(): void {
-    void this.present('QuitPage', { desativarConta: true });
+    this.presentOnce('QuitPage', { desativarConta: true });
   }
 
   /** By which channel a code or a password is to come: SMS or WhatsApp. */

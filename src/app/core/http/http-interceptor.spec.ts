@@ -31,6 +31,20 @@ describe('HttpInterceptor', () => {
     expect(failure).not.toHaveProperty('message');
   });
 
+  it('gives up a question that is never answered', async () => {
+    vi.spyOn(AbortSignal, 'timeout').mockReturnValue(AbortSignal.abort());
+    vi.spyOn(globalThis, 'fetch').mockImplementation(
+      (_, options) =>
+        new Promise((_resolve, reject) => {
+          if (options?.signal?.aborted) reject(new DOMException('Timed out', 'TimeoutError'));
+        }),
+    );
+    const failure = await TestBed.inject(HttpInterceptor)
+      .get('/services/x')
+      .catch((reason: unknown) => reason);
+    expect({ ...(failure as object) }).toEqual({ status: 0, body: null });
+  });
+
   it('takes null for an answer', async () => {
     await expect(answer(() => new Response('null'))).resolves.toBeNull();
   });

@@ -25,13 +25,19 @@ export interface RequestOptions {
 type QueryValue = string | number | boolean | null | undefined;
 
 /**
+ * Questions are not waited for without end: they can be asked again. What changes something may be carried out even so,
+ * and only its caller knows whether to give it up.
+ */
+const PATIENCE = 60_000;
+
+/**
  * The one way to the operator's services. Answers are JSON; whatever else happens rejects with an `HttpFailure` and
  * nothing more, so that no browser's wording and no address can reach a screen.
  */
 @Injectable({ providedIn: 'root' })
 export class HttpInterceptor {
   get<T>(url: string, options?: RequestOptions): Promise<T> {
-    return this.request<T>('GET', url, undefined, options);
+    return this.request<T>('GET', url, undefined, { timeout: PATIENCE, ...options });
   }
 
   post<T>(url: string, body: unknown, options?: RequestOptions): Promise<T> {

@@ -19,7 +19,8 @@ export class PageStack {
   private readonly pages = inject(PageLoader);
   private readonly modals = inject(ModalInjectable);
   private readonly stacks: IonNav[] = [];
-  private readonly opening = new Set<string>();
+  /** Page names on their way, with the stack they go to. */
+  private readonly opening = new Map<string, IonNav>();
   private readonly openPages = signal(0);
 
   /** How many pages the stack in front holds. */
@@ -42,7 +43,7 @@ export class PageStack {
   /** Opens a page over the present one. A second tap while the first still opens it does nothing. */
   async push(name: string, params?: PageParams, options?: NavOptions): Promise<boolean> {
     if (this.pages.find(name)?.modal) {
-      void this.modals.present(name, params);
+      this.modals.presentOnce(name, params);
       return true;
     }
     return this.open(name, params, (stack, page, inputs) => stack.push(page, inputs, options));
@@ -76,7 +77,8 @@ export class PageStack {
 
   async back(): Promise<boolean> {
     const stack = this.active();
-    return (await stack.canGoBack()) && stack.pop();
+    // A second tap comes before the first has taken the page away, and finds nothing left to take.
+    return (await stack.canGoBack()) && stack.pop().catch(() => false);
   }
 
   /** Back to the first page of that name; false when the stack holds none. */
@@ -109,18 +111,18 @@ export class PageStack {
     params: PageParams | undefined,
     move: (stack: IonNav, page: never, inputs: PageParams) => Promise<boolean>,
   ): Promise<boolean> {
-    if (this.opening.has(name)) return false;
-    this.opening.add(name);
+    // The stack of the tap: while the page's file comes, another tab may get in front, or the app start again.
+    const stack = this.stacks.at(-1);
+    if (!stack || this.opening.get(name) === stack) return false;
+    this.opening.set(name, stack);
     try {
-      // The stack of the tap: while the page's file comes, another tab may get in front.
-      const stack = this.active();
       const page = await this.pages.load(name);
-      return await move(stack, page as never, this.pages.inputsOf(page, params));
+      return stack.isConnected && (await move(stack, page as never, this.pages.inputsOf(page, params)));
     } catch {
       this.modals.openModalErro();
       return false;
     } finally {
-      this.opening.delete(name);
+      if (this.opening.get(name) === stack) this.opening.delete(name);
     }
   }
 

@@ -40,6 +40,7 @@ export class LoginRoute {
   login(payload: LoginPayload): Promise<LoginResponse | null> {
     return this.http.post(`${environment.Tormi}/usuarios/login`, payload, {
       headers: this.headerRoute.headerUserNotToken(),
+      timeout: 60_000,
     });
   }
 

@@ -17,6 +17,7 @@ export interface VersionCheck {
 export interface UserType {
   tipoApp?: string;
   tipo?: number;
+  error?: unknown;
 }
 
 /** A passenger as the passenger service knows him. */
@@ -134,6 +135,7 @@ export class RoutesProvider {
   desativarUsuario(userId: number): Promise<{ status?: number } | null> {
     return this.http.delete(`${environment.Tormi}/usuarios/desativar/${encodeURIComponent(userId)}`, {
       headers: this.headerRoute.header(),
+      timeout: 60_000,
     });
   }
 

@@ -18,6 +18,11 @@ import { VersionCheck } from '../../core/users/routes-provider';
     </main>
   `,
   styles: `
+    /* A long message must not push the only button out of reach. */
+    :host {
+      display: block;
+      overflow-y: auto;
+    }
     .page {
       justify-content: center;
     }

@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { Component, ElementRef, OnDestroy, inject, viewChild } from '@angular/core';
 import type { ViewDidLeave, ViewWillEnter } from '@ionic/angular';
 import { createAnimation } from '@ionic/core/components';
 import type { AnimationBuilder } from '@ionic/core';
@@ -31,7 +31,7 @@ const fade: AnimationBuilder = (_base, { enteringEl }) =>
   `,
   styleUrl: './intro-page.css',
 })
-export class IntroPage implements ViewWillEnter, ViewDidLeave {
+export class IntroPage implements ViewWillEnter, ViewDidLeave, OnDestroy {
   private readonly pages = inject(PageLoader);
   private readonly routes = inject(RoutesProvider);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
@@ -46,7 +46,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
     const visit = ++this.visit;
     // The home's files come while the logo turns.
     for (const page of ['TabMenuPage', 'NewMenuPage']) void this.pages.load(page).catch(() => undefined);
-    const travelOnFocus = this.store.get<number>(TRAVEL_ON_FOCUS);
+    const travelOnFocus = this.store.get<number>(TRAVEL_ON_FOCUS).catch(() => null);
     let ready = false;
     const animation = this.turnLogo(() => ready || visit !== this.visit);
     try {
@@ -64,6 +64,11 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave {
   }
 
   ionViewDidLeave(): void {
+    this.visit++;
+  }
+
+  /** A restart of the app takes the page away without leaving it. */
+  ngOnDestroy(): void {
     this.visit++;
   }
 

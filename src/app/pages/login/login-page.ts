@@ -71,7 +71,7 @@ export class LoginPage implements OnInit {
   }
 
   protected openModal(): void {
-    void this.modals.present('InformationPage', {
+    this.modals.presentOnce('InformationPage', {
       params: this.isResponsible() ? 'responsible' : 'passenger',
       isCrm: true,
     });

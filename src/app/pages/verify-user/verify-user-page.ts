@@ -6,6 +6,7 @@ import { DeviceStore } from '../../core/device/device-store';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
+import { HttpFailure } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { ServicesProvider } from '../../core/users/services-provider';
@@ -53,6 +54,7 @@ export class VerifyUserPage implements ViewWillEnter {
     const answer = await this.services.getTypeUser(phone);
     // Without a record nothing is known of the number; it must not pass for a new one.
     if (answer === null || typeof answer !== 'object') throw new Error('The phone could not be checked');
+    if (answer.error) throw new HttpFailure(200, answer.error);
     if (answer.tipoApp === 'P' || answer.tipoApp === 'R') {
       await this.stack.push('LoginPage', { isResponsible: answer.tipo, celUser: phone });
     } else {
@@ -63,8 +65,13 @@ export class VerifyUserPage implements ViewWillEnter {
 
   /** The welcome is shown once for each installation. */
   private async checkFirstAccess(): Promise<void> {
-    if ((await this.store.get('WelcomePage')) !== null) return;
-    await this.store.set('WelcomePage', true);
+    try {
+      if ((await this.store.get('WelcomePage')) !== null) return;
+      await this.store.set('WelcomePage', true);
+    } catch {
+      // Where nothing can be kept it would come with every visit.
+      return;
+    }
     await this.modals.present('WelcomePage');
   }
 }

@@ -49,7 +49,10 @@ export class QuitPage {
 
   protected readonly logout = singleRun(async () => {
     this.busy.set(true);
+    // Back or Escape would look like a way to stop what can't be stopped any more.
+    this.dialog.canDismiss = false;
     const gone = !this.desativarConta() || (await this.deleteAccount());
+    this.dialog.canDismiss = true;
     await this.dialog.dismiss();
     if (gone) await this.deslogarUsuario();
     else this.modals.openModalErro();
@@ -74,13 +77,20 @@ export class QuitPage {
           {},
           {
             headers: this.headerRoute.headerUserApp(),
+            timeout: 10_000,
           },
         );
       } catch {
         // Leaving must work without a network too.
       }
     });
-    await this.loginService.leave();
+    try {
+      await this.loginService.leave();
+    } catch {
+      // Nobody must think that the account is closed to the next one who takes this phone.
+      this.modals.openModalErro();
+      return;
+    }
     this.restart.restart();
   }
 }
