@@ -144,6 +144,8 @@ test('the choice of the passenger waits for the tab it belongs to', async ({ pag
   await page.waitForLoadState('networkidle');
   await expect(other).toBeVisible();
   await page.getByRole('button', { name: 'Início' }).click();
+  // Files that are still fetched in advance are of no concern any more.
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
   await page.getByRole('button', { name: 'Sofia' }).click();
   await expect(entry(page, 'A Tavrin')).toBeVisible();
 });
