@@ -29,6 +29,7 @@ function codeOf({ id }: { id: number }): string {
 test('the person’s own code, with a network and without', async ({ page, world }) => {
   await openSignedIn(page, accounts.step5);
   await page.getByRole('button', { name: 'Mais opções' }).click();
+  await expect(page.getByRole('button', { name: 'Sair' })).toBeVisible();
   await openPage(page, 'MyQrCodePage');
   await expect(page.getByRole('heading', { name: 'Meu QR Code' })).toBeVisible();
   expect(await scan(page)).toBe(codeOf(accounts.step5));
