@@ -77,13 +77,22 @@ export class AppComponent implements OnInit, OnDestroy {
 
   private async initializeStorage(): Promise<void> {
     await this.loading.during(async () => {
-      const texts = this.texts.use('pt').catch(() => console.error('The texts could not be loaded'));
+      const texts = this.loadTexts();
       const page = await this.firstPage();
       await texts;
       // The next run of the app may have begun, and chooses for itself.
       if (!this.ended) await this.stack.setRoot(page);
     });
     await this.modals.fetchModalErro().catch(() => undefined);
+  }
+
+  /** Without them every screen would show keys, so a poor network gets a second try. */
+  private async loadTexts(): Promise<void> {
+    try {
+      await this.texts.use('pt').catch(() => this.texts.use('pt'));
+    } catch {
+      console.error('The texts could not be loaded');
+    }
   }
 
   private async firstPage(): Promise<string> {

@@ -5,7 +5,7 @@ import { LoadingEvent } from '../../../core/feedback/loading-event';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
 import { HeaderRoute } from '../../../core/http/header-route';
-import { HttpInterceptor } from '../../../core/http/http-interceptor';
+import { HttpFailure, HttpInterceptor } from '../../../core/http/http-interceptor';
 import { AppRestart } from '../../../core/navigation/restart';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -62,9 +62,10 @@ export class QuitPage {
   private async deleteAccount(): Promise<boolean> {
     try {
       const answer = await this.routes.desativarUsuario(this.session.getSessionUser()!.id);
-      return answer !== null && answer.status !== 2;
-    } catch {
-      return false;
+      return answer?.status !== 2;
+    } catch (failure) {
+      // A success without a word is one too. A page of markup comes from some network in between.
+      return failure instanceof HttpFailure && failure.status >= 200 && failure.status < 300 && failure.body === '';
     }
   }
 
