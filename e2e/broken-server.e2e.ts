@@ -1,4 +1,4 @@
-import { PASSWORD, Script, accounts, expect, openApp, openSignedIn, test } from './support.ts';
+import { accounts, expect, leaveModal, openApp, openSignedIn, PASSWORD, Script, test } from './support.ts';
 
 const BROKEN: Record<string, Omit<Script, 'path'>> = {
   'a server error': { status: 500, body: { error: 'ER_CON_COUNT_ERROR' } },
@@ -19,7 +19,7 @@ for (const [name, answer] of Object.entries(BROKEN)) {
     await page.getByRole('button', { name: 'Buscar usuário' }).click();
     await expect(error).toContainText('Desculpe, algo deu errado.');
     await expect(error).not.toContainText(/ER_CON|html|undefined|TEXT\./);
-    await page.keyboard.press('Escape');
+    await leaveModal(page);
     await expect(error).toBeHidden();
 
     await page.request.delete('/backend/script');

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { type Account, accounts, expect, openSignedIn, test } from './support.ts';
+import { accounts, expect, leaveModal, openSignedIn, test, type Account } from './support.ts';
 
 // Everybody gets a world of his own.
 test.beforeEach(({ world }) => expect(world).toBeDefined());
@@ -107,7 +107,7 @@ test('an entry waits while selling is paused, and opens once it goes on', async 
 
   await entry(page, 'Meu pedido').click();
   await expect(message).toContainText('As vendas voltam às 14h.');
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await expect(message).toHaveCount(0);
   await loaded(page);
   await expect(message).toHaveCount(0);
@@ -125,7 +125,7 @@ test('a home that is closed without a word can be asked again', async ({ page, w
   await world.script({ path: '/verificarPermissao', body: { ativo: false } });
   await openSignedIn(page, accounts.step1);
   await expect(page.locator('ion-modal')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await homeOf(page).getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(entry(page, 'Proposta')).toBeVisible();
 });
@@ -157,7 +157,7 @@ test('a closed home says so and opens at the next try', async ({ page, world }) 
   await expect(message).toContainText('Voltamos já.');
   expect(await world.requests(`/usuarios/${accounts.step1.id}/menu`)).toEqual([]);
 
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await expect(message).toHaveCount(0);
   await world.patch({ paused: { menu: null } });
   await homeOf(page).getByRole('button', { name: 'Tentar novamente' }).click();
@@ -254,7 +254,7 @@ test('a trip that does not load is not mistaken for the one before', async ({ pa
   await expect(home).not.toContainText('Porto Seguro');
   await home.getByRole('button', { name: 'Minhas Viagens' }).click();
   await expect(page.locator('ion-modal').getByLabel('TVR4109')).toBeChecked();
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await home.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(home).toContainText('Você esta na viagem: Gramado');
 });

@@ -1,5 +1,5 @@
 import { Locator, Page } from '@playwright/test';
-import { Script, accounts, expect, openSignedIn, test } from './support.ts';
+import { accounts, expect, leaveModal, openSignedIn, Script, test } from './support.ts';
 
 const ACCESS = '/usuarios/responsavel/acesso';
 const LIST = `/usuarios/${accounts.family.id}/passageiros`;
@@ -108,7 +108,7 @@ test('a list that is paused, refused or failed can be asked for again', async ({
   await expect.poll(async () => (await world.requests('/verificarPermissao')).length).toBeGreaterThan(2);
   await expect(message).toHaveCount(1);
   await expect(message).toContainText('Voltamos já.');
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await expect(message).toBeHidden();
 
   await world.patch({ paused: { listagemPassageiros: null } });

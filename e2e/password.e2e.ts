@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { Account, accounts, expect, openApp, openPage, openSignedIn, test } from './support.ts';
+import { Account, accounts, expect, leaveModal, openApp, openPage, openSignedIn, test } from './support.ts';
 
 const NEW_PASSWORD = '/usuarios/redefinirSenha';
 const ACCESS = '/usuarios/responsavel/acesso';
@@ -61,7 +61,7 @@ test('a new password that cannot be had: the reason is told, the number stays', 
   await recover.getByLabel('Número de celular').fill(accounts.step3.celular);
   await recover.getByRole('button', { name: 'Enviar' }).click();
   await expect(modal).toBeVisible();
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await expect(modal).toBeHidden();
   expect(await world.requests(NEW_PASSWORD)).toHaveLength(0);
 

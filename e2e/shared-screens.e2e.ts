@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { expect, openApp, openPage, test } from './support.ts';
+import { expect, leaveModal, openApp, openPage, test } from './support.ts';
 
 const LONG =
   'Maria da Conceição Aparecida de Albuquerque Cavalcanti e Silva vai com o 3º ano B do Colégio Estadual Professor ' +
@@ -96,7 +96,7 @@ test('each question is answered once, by the first tap', async ({ page }) => {
 test('a question that is left without an answer has none', async ({ page }) => {
   await openPage(page, 'ConfirmPage');
   await expect(page.locator('ion-modal').getByRole('button', { name: 'Sim' })).toBeVisible();
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await expect(page.locator('ion-modal')).toHaveCount(0);
   expect(await answers(page)).toEqual([null]);
 });

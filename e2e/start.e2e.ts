@@ -103,6 +103,7 @@ test('the back key closes what is in front and never leaves the app', async ({ p
   await page.locator('page-login').getByRole('button', { name: 'Ajuda' }).click();
   await expect(page.locator('ion-modal')).toContainText('Área de login do passageiro');
 
+  await expect(page.locator('ion-modal')).toBeVisible();
   await page.goBack();
   await expect(page.locator('ion-modal')).toBeHidden();
   await expect(page.getByLabel('Senha')).toBeVisible();

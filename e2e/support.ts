@@ -115,3 +115,9 @@ export async function openPage(page: Page, name: string, params: object = {}): P
     [name, params] as const,
   );
 }
+
+/** Leaves the modal in front as Escape does. A modal that is in the page but not on screen yet would not hear it. */
+export async function leaveModal(page: Page): Promise<void> {
+  await expect(page.locator('ion-modal').last()).toBeVisible();
+  await page.keyboard.press('Escape');
+}
