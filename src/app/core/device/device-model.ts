@@ -48,6 +48,11 @@ export class DeviceModel {
     return OrderStatus.StatusPayments.find((row) => row.statusId === statusId);
   }
 
+  /** An order's status as the homes show it: they name a cancelled one plainly. */
+  orderStatus(statusId: number): { text: string } | undefined {
+    return statusId === OrderStatus.CANCELED ? { text: 'Pedido cancelado' } : this.validateStatusPayment(statusId);
+  }
+
   /**
    * An order's status for the screens that show it as markup: the text, its row, and whether a button goes with it.
    * "Comprar viagem" names the passenger.

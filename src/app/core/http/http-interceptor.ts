@@ -28,7 +28,7 @@ type QueryValue = string | number | boolean | null | undefined;
  * Questions are not waited for without end: they can be asked again. What changes something may be carried out even so,
  * and only its caller knows whether to give it up.
  */
-const PATIENCE = 60_000;
+export const PATIENCE = 60_000;
 
 /**
  * The one way to the operator's services. Answers are JSON; whatever else happens rejects with an `HttpFailure` and

@@ -44,6 +44,15 @@ export interface LoginResponse {
   proposta?: Proposal;
 }
 
+/** Whose home is shown, and the responsible who looks at it: a responsible sees the passenger's. */
+export function menuUsers({
+  usuario,
+  passageiro,
+  responsavel,
+}: LoginResponse): [userId: number, responsibleId: number | null] {
+  return responsavel && passageiro ? [passageiro.id, usuario.id] : [usuario.id, null];
+}
+
 /** What the server is told about the device. */
 export interface DeviceItens {
   deviceId: string;

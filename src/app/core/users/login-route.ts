@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { HeaderRoute } from '../http/header-route';
-import { HttpInterceptor } from '../http/http-interceptor';
+import { HttpInterceptor, PATIENCE } from '../http/http-interceptor';
 import { DeviceItens, LoginResponse } from '../session/session-records';
 
 export type LoginPayload = DeviceItens & { celular: string; senha: string; ip?: string };
@@ -40,7 +40,7 @@ export class LoginRoute {
   login(payload: LoginPayload): Promise<LoginResponse | null> {
     return this.http.post(`${environment.Tormi}/usuarios/login`, payload, {
       headers: this.headerRoute.headerUserNotToken(),
-      timeout: 60_000,
+      timeout: PATIENCE,
     });
   }
 

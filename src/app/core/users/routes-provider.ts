@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
-import { HttpInterceptor } from '../http/http-interceptor';
+import { HttpInterceptor, PATIENCE } from '../http/http-interceptor';
 import { SessionUser } from '../session/session-records';
 
 /** The server's verdict on this version of the app. */
@@ -135,7 +135,7 @@ export class RoutesProvider {
   desativarUsuario(userId: number): Promise<{ status?: number } | null> {
     return this.http.delete(`${environment.Tormi}/usuarios/desativar/${encodeURIComponent(userId)}`, {
       headers: this.headerRoute.header(),
-      timeout: 60_000,
+      timeout: PATIENCE,
     });
   }
 

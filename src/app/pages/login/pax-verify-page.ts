@@ -40,20 +40,6 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
       </div>
     </ion-content>
   `,
-  styles: `
-    input {
-      flex: none;
-      width: 24px;
-      height: 24px;
-      margin: 0;
-      accent-color: var(--ocean);
-    }
-    .error {
-      margin-top: 6px;
-      color: var(--error);
-      font-size: 15px;
-    }
-  `,
 })
 export class PaxVerifyPage {
   private readonly loading = inject(LoadingEvent);

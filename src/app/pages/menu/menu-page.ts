@@ -11,10 +11,10 @@ import { EventBus } from '../../core/feedback/event-bus';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
 import { HttpFailure } from '../../core/http/http-interceptor';
-import { OrderStatus, UserSteps } from '../../core/ids';
+import { UserSteps } from '../../core/ids';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
-import { LoginResponse } from '../../core/session/session-records';
+import { LoginResponse, menuUsers } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
@@ -53,7 +53,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   protected readonly paxName = signal('');
   protected readonly menu = signal<OlderMenu | null>(null);
   /** Of the trip's order; without a text while it is being asked for. */
-  private readonly statusPedido = signal<{ text?: string } | null>(null);
+  private readonly statusPedido = signal<{ text?: string } | undefined>(undefined);
 
   protected readonly options = computed(() =>
     (this.menu()?.opcoes ?? []).map((option) => ({ ...option, label: this.labelOf(option) })).filter((o) => o.label),
@@ -122,13 +122,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     try {
       const record = await this.renewed(await this.secureStorageProvider.storageDecrypt());
       if (outdated()) return;
-      const { usuario, passageiro, responsavel } = record;
-      const linked = responsavel && passageiro;
-      const menu = await this.menuRoute.menu(
-        AppConstants.VERSION_APP,
-        linked ? passageiro.id : usuario.id,
-        linked ? usuario.id : null,
-      );
+      const menu = await this.menuRoute.menu(AppConstants.VERSION_APP, ...menuUsers(record));
       if (outdated()) return;
       if (!menu || menu.error) throw new HttpFailure(200, menu?.error);
       await this.updateSession(record);
@@ -162,7 +156,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     this.menu.set(menu);
     this.session.setCustom('stackMenu', menu);
     const order = this.session.getCustom('passenger') ? menu.params?.statusPedido : undefined;
-    this.statusPedido.set(order ? this.orderStatus(order) : null);
+    this.statusPedido.set(order ? this.deviceModel.orderStatus(order) : undefined);
     if (this.session.getCustom('passenger')) this.session.updateSession('user', { etapaId: menu.id });
     this.showUser();
     this.loaded = true;
@@ -173,11 +167,6 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     const user = this.session.getSessionUser();
     this.nome.set((user?.nome ?? '').toLowerCase());
     this.foto.set(user?.foto);
-  }
-
-  private orderStatus(statusId: number): { text: string } | null {
-    if (statusId === OrderStatus.CANCELED) return { text: 'Pedido cancelado' };
-    return this.deviceModel.validateStatusPayment(statusId) ?? null;
   }
 
   /** The tutorial comes back until its own button has closed it. */

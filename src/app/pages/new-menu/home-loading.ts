@@ -6,10 +6,9 @@ import { NetworkPlugin } from '../../core/device/network-plugin';
 import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { OrderStatus } from '../../core/ids';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
-import { LoginResponse, PushPayload, SessionUser } from '../../core/session/session-records';
+import { LoginResponse, PushPayload, SessionUser, menuUsers } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { Texts } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
@@ -179,16 +178,9 @@ export class HomeLoading implements OnDestroy {
     await this.doRefresh();
   }
 
-  /** A responsible sees the passenger's home. */
-  private async loadInfoMenu({ usuario, passageiro, responsavel }: LoginResponse): Promise<MenuResponse | null> {
+  private async loadInfoMenu(record: LoginResponse): Promise<MenuResponse | null> {
     this.travelId = (await this.store.get<number>(TRAVEL_ON_FOCUS)) || this.travelId;
-    const linked = responsavel && passageiro;
-    return this.menuRoute.menu(
-      AppConstants.VERSION_APP,
-      linked ? passageiro.id : usuario.id,
-      linked ? usuario.id : null,
-      this.travelId,
-    );
+    return this.menuRoute.menu(AppConstants.VERSION_APP, ...menuUsers(record), this.travelId);
   }
 
   private refused(answer: MenuResponse): void {
@@ -235,17 +227,12 @@ export class HomeLoading implements OnDestroy {
       localizador: menu.localizador,
     };
     for (const [key, value] of Object.entries(shared)) this.session.setCustom(key, value);
-    this.state.statusPedido.set(this.orderStatus(params));
+    const order = this.session.getCustom('passenger') ? params.statusPedido : undefined;
+    this.state.statusPedido.set(order ? this.deviceModel.orderStatus(order) : undefined);
     if (params.modalPromocao?.hobilitado && !this.promotionShown) {
       this.promotionShown = true;
       void this.modals.present('ModalProgramacaoPortoPage', { params });
     }
-  }
-
-  private orderStatus({ statusPedido }: MenuParams): { text?: string } | undefined {
-    if (!statusPedido || !this.session.getCustom('passenger')) return undefined;
-    if (statusPedido === OrderStatus.CANCELED) return { text: 'Pedido cancelado' };
-    return this.deviceModel.validateStatusPayment(statusPedido);
   }
 
   /** Takes over the person's fresh record. */

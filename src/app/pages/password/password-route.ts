@@ -1,10 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
+import { TipoEnvio } from '../../core/feedback/modal-injectable';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
 
 /** Who needs a new password: a login by its phone, or a responsible of the older access by the CPF. */
-export type NewPasswordRequest = { celular: string; tipoEnvio: 'S' | 'W' } | { cpf: string };
+export type NewPasswordRequest = { celular: string; tipoEnvio: TipoEnvio } | { cpf: string };
 
 @Injectable({ providedIn: 'root' })
 export class PasswordRoute {

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { TipoEnvio } from '../../core/feedback/modal-injectable';
 import { Utils } from '../../core/text/utils';
 import { PasswordRoute } from './password-route';
 
@@ -7,7 +8,7 @@ import { PasswordRoute } from './password-route';
 export class PasswordService {
   private readonly routes = inject(PasswordRoute);
 
-  recoverPassword(phone: string, tipoEnvio: 'S' | 'W'): Promise<unknown> {
+  recoverPassword(phone: string, tipoEnvio: TipoEnvio): Promise<unknown> {
     return this.routes.passwrdRecover({ celular: Utils.clearText(phone), tipoEnvio });
   }
 

@@ -32,11 +32,6 @@ import { RegisterStep } from './register-step';
     .terms .link {
       padding: 0 6px;
     }
-    .error {
-      margin-top: 6px;
-      color: var(--error);
-      font-size: 15px;
-    }
   `,
 })
 export class LoginDataPage {

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { TipoEnvio } from '../../../core/feedback/modal-injectable';
 import { AssetIcon } from '../asset-icon';
 
 /** Asks how a code or a password is to be sent; the answer is what the server calls that way. */
@@ -25,7 +26,7 @@ export class TipoEnvioModalPage {
 
   readonly texto = input<string>();
 
-  protected selecionarTipoEnvio(code?: 'S' | 'W'): void {
+  protected selecionarTipoEnvio(code?: TipoEnvio): void {
     void this.dialog.dismiss(code);
   }
 }
