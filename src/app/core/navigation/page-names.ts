@@ -47,6 +47,7 @@ export const PAGE_NAMES = [
   'FaqPage',
   'FilterFotovraPage',
   'FinancialAdditivePage',
+  'FinancialAdditiveSentPage',
   'FinancialAdditiveUploadPage',
   'FinancialRespDocsPage',
   'FinancialResponsibleInfoPage',

@@ -5,7 +5,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
 import { SessionStore } from '../../core/session/session-store';
 import { SubMenuNavigation } from './sub-menu-navigation';
-import { TripsRoutes } from '../../core/places/trips-routes';
+import { TripsRoutes } from '../../core/trips/trips-routes';
 
 describe('SubMenuNavigation', () => {
   const stack = { push: vi.fn() };

@@ -4,7 +4,7 @@ import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { PageStack } from '../../core/navigation/page-stack';
-import { TripsRoutes } from '../../core/places/trips-routes';
+import { TripsRoutes } from '../../core/trips/trips-routes';
 import { SessionStore } from '../../core/session/session-store';
 import { MenuItem, MenuParams } from './menu-records';
 import { PartyTickets } from './party-tickets';

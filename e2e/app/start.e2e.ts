@@ -1,0 +1,114 @@
+import { PASSWORD, accounts, expect, openApp, openSignedIn, test } from '../support.ts';
+
+test('a blocked version has no way past it', async ({ page, world }) => {
+  await world.patch({ version: { bloqueio: true, atualizacao: true, mensagem: 'Atualize o app para continuar.' } });
+  await openSignedIn(page, accounts.step3);
+
+  const block = page.locator('page-init-app');
+  await expect(block).toContainText('Atualize o app para continuar.');
+  await expect(block.getByRole('button', { name: 'Atualizar' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await expect(block).toHaveCount(1);
+  await expect(block).toBeVisible();
+});
+
+test('the way out of a blocked version can be reached under a long message', async ({ page, world }) => {
+  const mensagem = 'Atualize o app para continuar. '.repeat(40);
+  await world.patch({ version: { bloqueio: true, atualizacao: true, mensagem } });
+  await openApp(page);
+  const update = page.getByRole('button', { name: 'Atualizar' });
+  await update.scrollIntoViewIfNeeded();
+  await expect(update).toBeInViewport();
+});
+
+test('a start that another one overtakes leaves one home, and nothing over it', async ({ page, world }) => {
+  await openSignedIn(page, accounts.step3);
+  const home = page.locator('page-new-menu');
+  await expect(home).toContainText('Minhas informações');
+  expect(await world.requests('/usuarios/logout')).toHaveLength(0);
+  for (const pause of [0, 5, 40, 150]) {
+    await page.evaluate(async (ms) => {
+      const { restartApp } = window as unknown as { restartApp: () => void };
+      restartApp();
+      await new Promise((resolve) => setTimeout(resolve, ms));
+      restartApp();
+    }, pause);
+    await expect(home).toContainText('Minhas informações');
+    await expect(page.locator('loading-component')).toHaveCount(0);
+    await expect(page.locator('page-tab-menu')).toHaveCount(1);
+  }
+});
+
+test('signing out and in holds for every tab of the browser', async ({ page, context, world }) => {
+  await openSignedIn(page, accounts.step3);
+  await expect(page.locator('page-new-menu')).toContainText(accounts.step3.nome);
+  const other = await context.newPage();
+  await other.goto('/');
+  await other.getByRole('button', { name: 'Mais opções' }).click();
+  await other.getByRole('button', { name: 'Sair' }).click();
+  await other.getByRole('button', { name: 'Sim, certeza' }).click();
+  await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
+
+  await other.getByLabel('Número de celular').fill(accounts.step5.celular);
+  await other.getByRole('button', { name: 'Buscar usuário' }).click();
+  await other.getByLabel('Senha').fill(PASSWORD);
+  await other.getByRole('button', { name: 'Entrar', exact: true }).click();
+  await expect(page.locator('page-new-menu')).toContainText(accounts.step5.nome);
+  expect(await world.requests('/usuarios/login')).toHaveLength(2);
+});
+
+test('a browser that keeps nothing: the start works, and signing in says that it failed', async ({ page, world }) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(window, 'localStorage', {
+      get: () => {
+        throw new DOMException('Denied', 'SecurityError');
+      },
+    });
+  });
+  await page.goto('/');
+  await page.getByLabel('Número de celular').fill(accounts.step3.celular);
+  await page.getByRole('button', { name: 'Buscar usuário' }).click();
+  await page.getByLabel('Senha').fill(PASSWORD);
+  await page.getByRole('button', { name: 'Entrar', exact: true }).click();
+  await expect(page.locator('ion-modal')).toContainText('Desculpe, algo deu errado.');
+  expect(await world.requests('/usuarios/login')).toHaveLength(1);
+});
+
+test('nothing that opens the account lies open in the browser', async ({ page, world }) => {
+  const lines: string[] = [];
+  page.on('console', (message) => lines.push(message.text()));
+  await openApp(page);
+  await page.getByLabel('Número de celular').fill('11900000003');
+  await page.getByRole('button', { name: 'Buscar usuário' }).click();
+  await page.getByLabel('Senha').fill(PASSWORD);
+  const answer = page.waitForResponse('**/usuarios/login');
+  await page.getByRole('button', { name: 'Entrar', exact: true }).click();
+  const { token } = (await (await answer).json()) as { token: string };
+  await expect(page.locator('page-new-menu')).toBeVisible();
+
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  expect(stored).toContain('signedIn');
+  for (const secret of [PASSWORD, token, 'passphrase']) {
+    expect(stored).not.toContain(secret);
+    expect(lines.join('\n')).not.toContain(secret);
+  }
+  expect(await world.requests('/usuarios/login')).toHaveLength(1);
+});
+
+test('the back key closes what is in front and never leaves the app', async ({ page, world }) => {
+  await openApp(page);
+  await page.getByLabel('Número de celular').fill('11900000003');
+  await page.getByRole('button', { name: 'Buscar usuário' }).click();
+  await page.locator('page-login').getByRole('button', { name: 'Ajuda' }).click();
+  await expect(page.locator('ion-modal')).toContainText('Área de login do passageiro');
+
+  await expect(page.locator('ion-modal')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('ion-modal')).toBeHidden();
+  await expect(page.getByLabel('Senha')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByLabel('Senha')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
+  expect(await world.requests('/usuarios/login')).toHaveLength(0);
+});

@@ -1,0 +1,5 @@
+import { Samples } from '../sample.ts';
+
+export const samples: Samples = {
+  ContactCenterPage: {},
+};

@@ -1,0 +1,66 @@
+import { Account, accounts, expect, openPage, openSignedIn, test } from '../support.ts';
+
+const rows: { who: Account; shows: (string | RegExp)[]; hides?: string }[] = [
+  { who: accounts.step1, shows: ['STATUS DA SUA VIAGEM', 'Próximo passo: faça sua inscrição'], hides: 'Faltam' },
+  { who: accounts.step5, shows: [/Faltam\s+18\s+dias!/], hides: 'STATUS DA SUA VIAGEM' },
+  { who: accounts.teacher, shows: ['renata', 'STATUS DA SUA VIAGEM'] },
+];
+
+for (const { who, shows, hides } of rows) {
+  test(`the older home of a ${who.about}`, async ({ page, world }) => {
+    await openSignedIn(page, who);
+    await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
+    await openPage(page, 'MenuPage');
+    const screen = page.locator('page-menu');
+    for (const text of shows) await expect(screen).toContainText(text);
+    if (hides) await expect(screen).not.toContainText(hides);
+    await expect(screen).not.toContainText(/TEXT\.|undefined|\{\{/);
+    const menus = await world.requests(`/usuarios/${who.id}/menu`);
+    expect(menus.find(({ auth }) => auth === 'service')?.query).toMatchObject({ versao: '4.91.901' });
+  });
+}
+
+test('an order’s status, the rows and where they lead', async ({ page, context, world }) => {
+  const { step4 } = accounts;
+  await context.route('https://tavrin.example/**', (route) => route.fulfill({ body: 'x' }));
+  // A person may have no name there.
+  await world.patch({ users: { [step4.id]: { nome: null } } });
+  await openSignedIn(page, step4);
+  await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
+  const option = { icone: 'pgc', cor: '#ffffff', corTexto: '#10242b' };
+  const body = {
+    id: 4,
+    propostaId: 8004,
+    controller: 'Step4',
+    etapa: 3,
+    opcoes: [
+      { ...option, controller: 'ProposalVersionPage', params: { tituloUnico: true, url: 'https://tavrin.example/a' } },
+      { ...option, controller: 'NoSuchPage', params: { incompleto: true } },
+      { ...option, controller: 'SouProfessorPage', params: {} },
+      { ...option, controller: 'NoProposalPage', params: { status: 3 } },
+    ],
+    params: { statusPedido: 860 },
+  };
+  await world.script({ path: '/usuarios/*/menu', status: 500 }, { path: '/usuarios/*/menu', body, times: 0 });
+  await openPage(page, 'MenuPage');
+  const screen = page.locator('page-menu');
+  const message = page.locator('ion-modal');
+  await message.getByRole('button').first().click();
+  await expect(message).toBeHidden();
+  await expect(screen.getByRole('listitem')).toHaveCount(0);
+
+  await page.mouse.move(200, 300);
+  await page.mouse.down();
+  await page.mouse.move(200, 700, { steps: 20 });
+  await page.mouse.up();
+  // A row that no text names is left out.
+  await expect(screen.getByRole('listitem')).toHaveText(['Minha viagem', 'Sou professor', 'Viagem']);
+  await expect(screen).toContainText('Pedido cancelado');
+  await expect(screen).toContainText('Entre em contato para inserir seu nome na lista de espera');
+
+  const popup = page.waitForEvent('popup');
+  await screen.getByRole('button', { name: 'Minha viagem' }).click();
+  expect((await popup).url()).toBe('https://tavrin.example/a');
+  await screen.getByRole('button', { name: 'Sou professor' }).click();
+  await expect(page.getByRole('heading', { name: 'Solicitações' })).toBeVisible();
+});

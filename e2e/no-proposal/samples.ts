@@ -1,0 +1,5 @@
+import { MENU_PARAMS, Samples } from '../sample.ts';
+
+export const samples: Samples = {
+  NoProposalPage: { params: { params: MENU_PARAMS } },
+};

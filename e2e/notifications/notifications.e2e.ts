@@ -1,0 +1,126 @@
+import { Page } from '@playwright/test';
+import { accounts, expect, openSignedIn, test } from '../support.ts';
+
+const LIST = `/usuarios/${accounts.step1.id}/notificacoes`;
+
+async function openNotifications(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Notificações' }).click();
+  await expect(page.getByText('Seja bem-vindo ao Tavrin App! : )')).toBeVisible();
+}
+
+test('a message opens its page or its link, and only a confirmed one', async ({ page, context, world }) => {
+  await world.patch({
+    notifications: {
+      1: { mensagem: 'A sua viagem mudou.', data: '2024-03-05', acao: 'MinhaViagemPage', acaoParametros: { a: 1 } },
+      2: { mensagem: 'Só para saber.', data: '2024-03-07T01:30:00.000Z' },
+      90: {
+        id: 90,
+        usuarioId: accounts.step1.id,
+        mensagem: 'Como fazer a mala',
+        data: '2024-03-08T10:00:00',
+        acao: 'ConteudoPage',
+        acaoParametros: { url: 'https://tavrin.example/mala' },
+      },
+    },
+  });
+  await context.route('https://tavrin.example/**', (route) => route.fulfill({ body: 'mala' }));
+  await openSignedIn(page, accounts.step1);
+  await openNotifications(page);
+  const rows = page.locator('page-notification').getByRole('listitem');
+  await expect(rows).toHaveText([
+    /A sua viagem mudou\.\s*05\/03\/2024/,
+    /Só para saber\.\s*06\/03\/2024/,
+    /Como fazer a mala\s*08\/03\/2024/,
+    /Tavrin Viagens/,
+  ]);
+  expect(await world.requests(LIST)).toMatchObject([{ auth: 'service' }]);
+
+  const popup = page.waitForEvent('popup');
+  await rows.nth(2).getByRole('button').click();
+  expect((await popup).url()).toBe('https://tavrin.example/mala');
+  await rows.nth(1).getByRole('button').click();
+  expect(await world.requests('/usuarios/notificacoes/90')).toEqual([]);
+  expect(await world.requests('/usuarios/notificacoes/2')).toEqual([]);
+
+  const confirmations = () => world.requests('/usuarios/notificacoes/1', 'PUT');
+  await world.script({ path: '/usuarios/notificacoes/1', status: 500 });
+  await rows.first().getByRole('button').click();
+  await expect.poll(async () => (await confirmations()).length).toBe(1);
+  await expect(page.locator('loading-component')).toHaveCount(0);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+
+  await rows.first().getByRole('button').click();
+  const home = page.locator('tab-stack:not([hidden]) page-new-menu');
+  await expect(home).toBeVisible();
+  expect((await confirmations()).at(-1)).toMatchObject({ auth: 'service', body: { acaoExecutada: true }, status: 200 });
+  const tabs = page.getByRole('navigation', { name: 'Principal' });
+  await expect(tabs).toBeHidden();
+
+  await home.getByRole('button', { name: 'Voltar' }).click();
+  await expect(tabs).toBeVisible();
+  await expect.poll(async () => (await world.requests(LIST)).length).toBe(2);
+});
+
+test('a list that cannot be had is asked for again at the next visit', async ({ page, world }) => {
+  await world.script({ path: LIST, status: 500 }, { path: LIST, body: null });
+  await openSignedIn(page, accounts.step1);
+  for (let visit = 1; visit <= 2; visit++) {
+    await openNotifications(page);
+    const message = page.locator('ion-modal');
+    await expect(message).toContainText('Ops');
+    await message.getByRole('button').first().click();
+    await expect(message).toBeHidden();
+    await expect(page.locator('page-notification').getByRole('listitem')).toHaveCount(1);
+    await page.getByRole('button', { name: 'Início' }).click();
+  }
+  await openNotifications(page);
+  await expect(page.getByText('A reunião com as famílias')).toBeVisible();
+});
+
+test('a list that fails late disturbs nobody who has gone on', async ({ page, world }) => {
+  await openSignedIn(page, accounts.step1);
+  await expect(page.locator('page-new-menu')).toContainText('A Tavrin');
+  await world.script({ path: LIST, status: 500, delay: 1500 });
+  await openNotifications(page);
+  await page.getByRole('button', { name: 'Início' }).click();
+  await expect.poll(async () => (await world.requests(LIST))[0]?.status).toBe(500);
+  await page.waitForLoadState('networkidle');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
+test('while payments are overdue, every message leads to customer service', async ({ page, world }) => {
+  const { frozen } = accounts;
+  const message = { id: 90, usuarioId: frozen.id, mensagem: 'Veja a proposta', data: '2024-03-05', acao: 'PgcPage' };
+  await world.patch({ notifications: { 90: message }, users: { [frozen.id]: { nome: 'gustavo' } } });
+  await openSignedIn(page, frozen);
+  await expect(page.locator('page-new-menu')).toContainText('bloqueado');
+  await openNotifications(page);
+  const row = page.getByRole('button', { name: 'Veja a proposta' });
+  await row.click();
+  const notice = page.locator('ion-modal');
+  await expect(notice.getByRole('heading')).toHaveText('Atenção!');
+  await expect(notice).toContainText('Olá Gustavo, Ops, peça para que seu responsável entre em contato');
+  await expect(notice).not.toContainText('se preferir');
+  await notice.getByRole('button', { name: 'Ok' }).click();
+  expect(await world.requests('/usuarios/notificacoes/90')).toEqual([]);
+
+  // The family has paid: the next load of the home sets the messages free as well.
+  await world.patch({ places: { 8007: { congelado: false } } });
+  await page.getByRole('button', { name: 'Início' }).click();
+  await expect(page.locator('page-new-menu')).not.toContainText('bloqueado');
+  await openNotifications(page);
+  await row.click();
+  await expect.poll(() => world.requests('/usuarios/notificacoes/90')).toHaveLength(1);
+});
+
+test('a responsible with overdue payments is told where to write', async ({ page, world }) => {
+  await world.patch({});
+  await openSignedIn(page, accounts.family);
+  await page.getByRole('button', { name: 'Theo' }).click();
+  await expect(page.locator('page-new-menu')).toContainText('bloqueado');
+  await openNotifications(page);
+  await page.getByRole('button', { name: 'Veja como ajudar' }).click();
+  const notice = page.locator('ion-modal');
+  await expect(notice).toContainText('Olá Marcos, Tudo bem ? Verificamos aqui que constam boletos vencidos.');
+  await expect(notice).toContainText('ou se preferir');
+});

@@ -1,0 +1,9 @@
+import { Samples, visitor } from '../sample.ts';
+import { accounts } from '../support.ts';
+
+export const samples: Samples = {
+  CreateResponsiblePasswordPage: { as: accounts.family },
+  NewPasswordSentPage: visitor(),
+  PasswordRecoverPage: visitor(),
+  PasswordSentPage: visitor(),
+};

@@ -1,0 +1,47 @@
+import { PageList } from './core/navigation/page-table';
+import { ACCESS_CODE_PAGES } from './pages/access-code/pages';
+import { CONTACT_CENTER_PAGES } from './pages/contact-center/pages';
+import { CONTENT_PAGES } from './pages/content/pages';
+import { FUNCTIONALITIES_PAGES } from './pages/functionalities/pages';
+import { INIT_APP_PAGES } from './pages/init-app/pages';
+import { INTRO_PAGES } from './pages/intro/pages';
+import { LOGIN_PAGES } from './pages/login/pages';
+import { MENU_PAGES } from './pages/menu/pages';
+import { MY_PAX_PAGES } from './pages/my-pax/pages';
+import { MY_QR_CODE_PAGES } from './pages/my-qr-code/pages';
+import { NEW_MENU_PAGES } from './pages/new-menu/pages';
+import { NO_PROPOSAL_PAGES } from './pages/no-proposal/pages';
+import { NOTIFICATIONS_PAGES } from './pages/notifications/pages';
+import { PASSWORD_PAGES } from './pages/password/pages';
+import { PERMISSION_PAGES } from './pages/permission/pages';
+import { REGISTER_PAGES } from './pages/register/pages';
+import { TAB_MENU_PAGES } from './pages/tab-menu/pages';
+import { TEACHER_PAGES } from './pages/teacher/pages';
+import { VERIFY_USER_PAGES } from './pages/verify-user/pages';
+import { WELCOME_PAGES } from './pages/welcome/pages';
+import { SHARED_PAGES } from './shared/pages';
+
+/** The pages that can be opened: one line for each family, sorted. */
+export const PAGES: PageList = {
+  ...ACCESS_CODE_PAGES,
+  ...CONTACT_CENTER_PAGES,
+  ...CONTENT_PAGES,
+  ...FUNCTIONALITIES_PAGES,
+  ...INIT_APP_PAGES,
+  ...INTRO_PAGES,
+  ...LOGIN_PAGES,
+  ...MENU_PAGES,
+  ...MY_PAX_PAGES,
+  ...MY_QR_CODE_PAGES,
+  ...NEW_MENU_PAGES,
+  ...NO_PROPOSAL_PAGES,
+  ...NOTIFICATIONS_PAGES,
+  ...PASSWORD_PAGES,
+  ...PERMISSION_PAGES,
+  ...REGISTER_PAGES,
+  ...SHARED_PAGES,
+  ...TAB_MENU_PAGES,
+  ...TEACHER_PAGES,
+  ...VERIFY_USER_PAGES,
+  ...WELCOME_PAGES,
+};

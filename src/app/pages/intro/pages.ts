@@ -1,0 +1,5 @@
+import { PageList } from '../../core/navigation/page-table';
+
+export const INTRO_PAGES: PageList = {
+  IntroPage: () => import('./intro-page'),
+};

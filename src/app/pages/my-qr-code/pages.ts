@@ -1,0 +1,5 @@
+import { PageList } from '../../core/navigation/page-table';
+
+export const MY_QR_CODE_PAGES: PageList = {
+  MyQrCodePage: () => import('./my-qr-code-page'),
+};

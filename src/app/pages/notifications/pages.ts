@@ -1,0 +1,5 @@
+import { PageList } from '../../core/navigation/page-table';
+
+export const NOTIFICATIONS_PAGES: PageList = {
+  NotificationPage: () => import('./notification-page'),
+};

@@ -1,0 +1,5 @@
+import { PageList } from '../../core/navigation/page-table';
+
+export const PERMISSION_PAGES: PageList = {
+  PermissionPage: () => import('./permission-page'),
+};

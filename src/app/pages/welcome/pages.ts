@@ -1,0 +1,5 @@
+import { PageList, full } from '../../core/navigation/page-table';
+
+export const WELCOME_PAGES: PageList = {
+  WelcomePage: full(() => import('./welcome-page')),
+};
