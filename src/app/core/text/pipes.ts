@@ -26,13 +26,19 @@ const DATE_TOKENS: Readonly<Record<string, (date: Date) => string>> = {
 /** Words in square brackets are written as they are: `DD/MM [às] HH[h]mm`. */
 const DATE_FORMAT = /\[([^\]]*)\]|ll|YYYY|YY|MMMM|MMM|MM|DD|D|dddd|ddd|HH|mm|ss/g;
 
+export type SentDate = Date | string | number | null | undefined;
+
 /** A date in UTC, as the server means it; the empty text if there is none. */
+export function formatDate(value: SentDate, format = 'll'): string {
+  const date = readDate(value);
+  if (!date) return '';
+  return format.replace(DATE_FORMAT, (token, words?: string) => words ?? DATE_TOKENS[token]!(date));
+}
+
 @Pipe({ name: 'momentDate' })
 export class MomentDatePipe implements PipeTransform {
-  transform(value: Date | string | number | null | undefined, format = 'll'): string {
-    const date = readDate(value);
-    if (!date) return '';
-    return format.replace(DATE_FORMAT, (token, words?: string) => words ?? DATE_TOKENS[token]!(date));
+  transform(value: SentDate, format?: string): string {
+    return formatDate(value, format);
   }
 }
 
