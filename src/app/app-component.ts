@@ -71,8 +71,9 @@ export class AppComponent implements OnInit, OnDestroy {
   }
 
   private back(): void {
-    // A modal that the person may not leave keeps the pages below it as they are.
-    if (!this.loading.loading() && !this.modals.isOpen) void this.stack.back();
+    // A modal or an alert that the person may not leave keeps the pages below it as they are.
+    const asked = this.modals.isOpen || document.querySelector(':is(ion-alert, ion-action-sheet):not(.overlay-hidden)');
+    if (!this.loading.loading() && !asked) void this.stack.backKey();
   }
 
   private async initializeStorage(): Promise<void> {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
 import { environment } from '../../../environments/environment';
-import { HttpFailure } from '../http/http-interceptor';
+import { HttpFailure, PATIENCE, untilAborted } from '../http/http-interceptor';
 import { DeviceInformation } from './device-information';
 import { webAddress } from './web-address';
 
@@ -50,7 +50,8 @@ export class FilePathPlugin {
     let response: Response;
     let content: Blob;
     try {
-      response = await fetch(address, { headers });
+      const signal = AbortSignal.timeout(PATIENCE);
+      response = await untilAborted(fetch(address, { headers, signal }), signal);
       content = await response.blob();
     } catch {
       throw new HttpFailure(0);

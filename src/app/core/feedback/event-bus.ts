@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 
 type Handler = (payload: unknown) => void;
 
@@ -19,4 +19,9 @@ export class EventBus {
     this.handlers.set(topic, handlers);
     return () => handlers.delete(entry);
   }
+}
+
+/** Listens to a topic for as long as a page or component lives. To be called while it is constructed. */
+export function onTopic<T = unknown>(topic: string, handler: (payload: T) => unknown): void {
+  inject(DestroyRef).onDestroy(inject(EventBus).subscribe<T>(topic, handler));
 }

@@ -1,17 +1,15 @@
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, computed, inject, signal } from '@angular/core';
 import { EVENTS } from '../app-constants';
 import { EventBus } from './event-bus';
 
-/**
- * The overlay that says "wait". One flag for the whole run of the app: each publication flips it, so every piece of
- * work flips it exactly twice.
- */
+/** The overlay that says "wait". It shows while any work is under way, and while its topic has flipped it on. */
 @Injectable({ providedIn: 'root' })
 export class LoadingEvent {
   private readonly bus = inject(EventBus);
   private readonly flag = signal(false);
+  private readonly underWay = signal(0);
 
-  readonly loading = this.flag.asReadonly();
+  readonly loading = computed(() => this.flag() || this.underWay() > 0);
 
   constructor() {
     this.bus.subscribe(EVENTS.showLoading, () => this.flag.update((shown) => !shown));
@@ -23,11 +21,11 @@ export class LoadingEvent {
 
   /** Shows the overlay while the work lasts, whatever becomes of it. */
   async during<T>(work: () => Promise<T>): Promise<T> {
-    this.eventShowLoading();
+    this.underWay.update((count) => count + 1);
     try {
       return await work();
     } finally {
-      this.eventShowLoading();
+      this.underWay.update((count) => count - 1);
     }
   }
 }

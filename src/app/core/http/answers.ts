@@ -1,11 +1,65 @@
 import { HttpFailure } from './http-interceptor';
 
-/**
- * The list that was asked for. Whatever else came instead, a refusal with its text included, becomes a failure that
- * pages know how to show.
- */
-export async function listOf<T>(answer: Promise<unknown>): Promise<T[]> {
-  const list = await answer;
-  if (!Array.isArray(list)) throw new HttpFailure(200, list);
+/** The services say no inside an answer of status 200: with `error`, some with `errors`. */
+export function isRefusal(answer: unknown): boolean {
+  const { error, errors } = fieldsOf(answer);
+  return Boolean(error) || (Array.isArray(errors) ? errors.length > 0 : Boolean(errors));
+}
+
+/** The answer as it came, unless it is a refusal: that becomes a failure. */
+export async function accepted<T>(answer: Promise<T>): Promise<T> {
+  const body = await answer;
+  if (isRefusal(body)) throw new HttpFailure(200, body);
+  return body;
+}
+
+/** The record that was asked for. A refusal, and anything that is no record, becomes a failure. */
+export async function recordOf<T>(answer: Promise<T | null | undefined>): Promise<T> {
+  const body = await accepted(answer);
+  if (body === null || typeof body !== 'object') throw new HttpFailure(200, body);
+  return body;
+}
+
+/** The list that was asked for: the answer itself, or one of its fields. Whatever else came becomes a failure. */
+export async function listOf<T>(answer: Promise<unknown>, field?: string): Promise<T[]> {
+  const body = await accepted(answer);
+  const list = field ? fieldsOf(body)[field] : body;
+  if (!Array.isArray(list)) throw new HttpFailure(200, body);
   return list as T[];
+}
+
+/** What a refusal says: the text inside its `error` or `errors`, else the text beside them, else their own value. */
+export function refusalText(answer: unknown): string | undefined {
+  const { error, errors } = fieldsOf(answer);
+  const reason: unknown = error || (Array.isArray(errors) ? errors[0] : errors);
+  return textIn(reason) ?? textIn(answer) ?? text(reason);
+}
+
+/** Whether the server answered in full, but with a no or without what was asked for. */
+export function wasRefused(failure: unknown): failure is HttpFailure {
+  return failure instanceof HttpFailure && failure.status === 200 && typeof failure.body === 'object';
+}
+
+/**
+ * What may be shown of a failure: the server's words, a text that the app rejected with, or the key of an error text.
+ * Never the wording of an exception, nor the code in the `error` of a server that broke down.
+ */
+export function failureText(failure: unknown): string | undefined {
+  if (failure instanceof Error) return failure.message.startsWith('ERRORS.') ? failure.message : undefined;
+  if (wasRefused(failure)) return refusalText(failure.body);
+  if (failure instanceof HttpFailure) return text(fieldsOf(failure.body)['message']);
+  return text(failure) ?? text(fieldsOf(failure)['message']);
+}
+
+function textIn(value: unknown): string | undefined {
+  const { message, mensagem } = fieldsOf(value);
+  return text(message) ?? text(mensagem);
+}
+
+function text(value: unknown): string | undefined {
+  return typeof value === 'string' && value.trim() ? value : undefined;
+}
+
+function fieldsOf(value: unknown): Record<string, unknown> {
+  return value !== null && typeof value === 'object' ? (value as Record<string, unknown>) : {};
 }

@@ -20,6 +20,16 @@ export interface RequestOptions {
   params?: Record<string, QueryValue>;
   /** Milliseconds until the request is given up. */
   timeout?: number;
+  /** A success without a body is answered as `null`. Otherwise it is a failure, like all that is no JSON. */
+  mayBeEmpty?: boolean;
+}
+
+/** One file for a form, with the form's other fields. */
+export interface Upload {
+  file: Blob;
+  field?: string;
+  fileName?: string;
+  fields?: Record<string, string | number>;
 }
 
 type QueryValue = string | number | boolean | null | undefined;
@@ -48,8 +58,26 @@ export class HttpInterceptor {
     return this.request<T>('PUT', url, body, options);
   }
 
-  delete<T>(url: string, options?: RequestOptions): Promise<T> {
-    return this.request<T>('DELETE', url, undefined, options);
+  patch<T>(url: string, body: unknown, options?: RequestOptions): Promise<T> {
+    return this.request<T>('PATCH', url, body, options);
+  }
+
+  delete<T>(url: string, { body, ...options }: RequestOptions & { body?: unknown } = {}): Promise<T> {
+    return this.request<T>('DELETE', url, body, options);
+  }
+
+  /** Posts a file as a form. The answer may be a record, a word or nothing. */
+  async upload(url: string, upload: Upload, options: RequestOptions = {}): Promise<unknown> {
+    const { file, field = 'file', fileName = 'image.jpg', fields = {} } = upload;
+    const form = new FormData();
+    for (const [name, value] of Object.entries(fields)) form.append(name, String(value));
+    form.append(field, file, fileName);
+    // The browser names the content type itself: only it knows where the parts of the form end.
+    const headers = Object.entries(options.headers ?? {}).filter(([name]) => name !== 'Content-Type');
+    const { status, text } = await this.send('POST', url, form, { ...options, headers: Object.fromEntries(headers) });
+    // A page of markup comes from some network in between.
+    if (text.trimStart().startsWith('<')) throw new HttpFailure(status, text);
+    return parsed(text);
   }
 
   /** For the calls whose answer is their status. */
@@ -59,6 +87,7 @@ export class HttpInterceptor {
 
   private async request<T>(method: string, url: string, body: unknown, options?: RequestOptions): Promise<T> {
     const { status, text } = await this.send(method, url, body, options);
+    if (options?.mayBeEmpty && !text.trim()) return null as T;
     try {
       return JSON.parse(text) as T;
     } catch {
@@ -72,28 +101,37 @@ export class HttpInterceptor {
     body: unknown,
     { headers, params, timeout }: RequestOptions = {},
   ): Promise<{ status: number; text: string }> {
-    let response: Response;
-    let text: string;
-    try {
-      response = await fetch(withQuery(url, params), {
+    const signal = timeout ? AbortSignal.timeout(timeout) : undefined;
+    const exchange = async (): Promise<[Response, string]> => {
+      const response = await fetch(withQuery(url, params), {
         method,
         headers,
         body: body === undefined || body instanceof FormData ? body : JSON.stringify(body),
-        signal: timeout ? AbortSignal.timeout(timeout) : undefined,
+        signal,
       });
-      text = await response.text();
-    } catch {
+      return [response, await response.text()];
+    };
+    const [{ ok, status }, text] = await untilAborted(exchange(), signal).catch(() => {
       throw new HttpFailure(0);
-    }
-    if (!response.ok) throw new HttpFailure(response.status, parsed(text));
-    return { status: response.status, text };
+    });
+    if (!ok) throw new HttpFailure(status, parsed(text));
+    return { status, text };
   }
+}
+
+/** On a phone `fetch` is the native one, which pays no heed to a signal. */
+export function untilAborted<T>(work: Promise<T>, signal?: AbortSignal): Promise<T> {
+  return new Promise((resolve, reject) => {
+    signal?.addEventListener('abort', () => reject(new HttpFailure(0)));
+    work.then(resolve, reject);
+  });
 }
 
 function withQuery(url: string, params: Record<string, QueryValue> = {}): string {
   const query = new URLSearchParams();
   for (const [key, value] of Object.entries(params)) if (value != null) query.append(key, String(value));
-  return query.size ? `${url}?${query}` : url;
+  const text = query.toString();
+  return text ? `${url}?${text}` : url;
 }
 
 function parsed(text: string): unknown {

@@ -2,6 +2,7 @@ import { Injectable, Type, inject, signal } from '@angular/core';
 import type { NavOptions } from '@ionic/core';
 import type { IonNav } from '@ionic/core/components/ion-nav.js';
 import { ModalInjectable } from '../feedback/modal-injectable';
+import { BACK_KEY } from './page-hooks';
 import { PageLoader, PageParams } from './page-loader';
 import { segmentOf } from './page-segments';
 
@@ -21,6 +22,8 @@ export class PageStack {
   private readonly stacks: IonNav[] = [];
   /** Page names on their way, with the stack they go to. */
   private readonly opening = new Map<string, IonNav>();
+  private readonly leaving = new Set<IonNav>();
+  private readonly lastTurns = new WeakMap<IonNav, Promise<unknown>>();
   private readonly openPages = signal(0);
 
   /** How many pages the stack in front holds. */
@@ -49,9 +52,17 @@ export class PageStack {
     return this.open(name, params, (stack, page, inputs) => stack.push(page, inputs, options));
   }
 
+  /** Opens a page in the place of the present one. */
+  async replace(name: string, params?: PageParams): Promise<boolean> {
+    return this.open(name, params, async (stack, page, inputs) => {
+      const index = (await stack.getLength()) - 1;
+      return (await stack.push(page, inputs)) && stack.removeIndex(index, 1);
+    });
+  }
+
   /** For the few pages that belong to a component and have no name of their own. */
   pushComponent(page: Type<unknown>, params?: PageParams): Promise<boolean> {
-    return this.active().push(page as never, this.pages.inputsOf(page, params));
+    return this.inTurn((stack) => stack.push(page as never, this.pages.inputsOf(page, params)));
   }
 
   /** Puts a page in the place of the whole stack. */
@@ -60,50 +71,121 @@ export class PageStack {
   }
 
   /** Rebuilds the stack from the bottom up; the last page shows. */
-  async setPages(views: readonly PageView[]): Promise<boolean> {
+  setPages(views: readonly PageView[]): Promise<boolean> {
+    return this.place(views, (stack, pages) => stack.setPages(pages));
+  }
+
+  /** Puts pages right below the one in front, for the way back. Those that are there stay as they are. */
+  insertBelow(views: readonly PageView[]): Promise<boolean> {
+    return this.place(views, async (stack, pages) => stack.insertPages((await stack.getLength()) - 1, pages));
+  }
+
+  /** Leaves the page in front. A second tap while it is on its way out takes no second page. */
+  async back(): Promise<boolean> {
+    const stack = this.active();
+    if (this.leaving.has(stack)) return false;
+    this.leaving.add(stack);
     try {
+      return await this.backToIndex((names) => names.length - 2);
+    } finally {
+      this.leaving.delete(stack);
+    }
+  }
+
+  /** As `back`, unless the page in front has its own use for the key. */
+  async backKey(): Promise<void> {
+    const page = (await this.active().getActive())?.element;
+    if (page?.dispatchEvent(new Event(BACK_KEY, { cancelable: true })) !== false) await this.back();
+  }
+
+  /** Back to the first page with one of these names; false when the stack holds none. */
+  backTo(...wanted: string[]): Promise<boolean> {
+    return this.backToIndex((names) => names.findIndex((name) => wanted.includes(name)));
+  }
+
+  backToFirst(): Promise<boolean> {
+    return this.backToIndex(() => 0);
+  }
+
+  /** Back to what was opened from the first page, mostly a list of the home; to the first page when that is this one. */
+  backToSecond(): Promise<boolean> {
+    return this.backToIndex((names) => (names.length > 2 ? 1 : 0));
+  }
+
+  /** Takes pages out of the stack by name; the page in front stays. */
+  remove(...unwanted: string[]): Promise<void> {
+    return this.removeWhere((index, names) => unwanted.includes(names[index]!));
+  }
+
+  /** Takes out the page right below the one in front: any, or only one with such a name. The first page stays. */
+  removeBelow(...only: string[]): Promise<void> {
+    return this.removeWhere(
+      (index, names) => index > 0 && index === names.length - 2 && (!only.length || only.includes(names[index]!)),
+    );
+  }
+
+  /** Takes out everything between the first page of that name and the one in front; nothing when there is none. */
+  removeAbove(name: string): Promise<void> {
+    return this.removeWhere((index, names) => names.includes(name) && index > names.indexOf(name));
+  }
+
+  /** Takes out everything between the first page, or the first so many, and the one in front. */
+  keepFirst(count = 1): Promise<void> {
+    return this.removeWhere((index) => index >= count);
+  }
+
+  /** The pages from the bottom up. */
+  views(): Promise<PageView[]> {
+    return this.inTurn((stack) => this.viewsOf(stack));
+  }
+
+  private backToIndex(choose: (names: string[]) => number): Promise<boolean> {
+    return this.inTurn(async (stack) => {
+      const names = await this.namesOf(stack);
+      const index = choose(names);
+      return index >= 0 && (index === names.length - 1 || stack.popTo(index));
+    });
+  }
+
+  private removeWhere(unwanted: (index: number, names: string[]) => boolean): Promise<void> {
+    return this.inTurn(async (stack) => {
+      const names = await this.namesOf(stack);
+      for (let index = names.length - 2; index >= 0; index--) {
+        if (unwanted(index, names)) await stack.removeIndex(index, 1);
+      }
+    });
+  }
+
+  private async place(
+    views: readonly PageView[],
+    move: (stack: IonNav, pages: never) => Promise<boolean>,
+  ): Promise<boolean> {
+    try {
+      const stack = this.active();
       const pages = await Promise.all(
         views.map(async ({ page, params }) => {
           const component = await this.pages.load(page);
           return { component, componentProps: this.pages.inputsOf(component, params) };
         }),
       );
-      return await this.active().setPages(pages as never);
+      return !pages.length || (await this.inTurn(() => move(stack, pages as never), stack));
     } catch {
       this.modals.openModalErro();
       return false;
     }
   }
 
-  async back(): Promise<boolean> {
-    const stack = this.active();
-    // A second tap comes before the first has taken the page away, and finds nothing left to take.
-    return (await stack.canGoBack()) && stack.pop().catch(() => false);
-  }
-
-  /** Back to the first page of that name; false when the stack holds none. */
-  async backTo(name: string): Promise<boolean> {
-    const index = (await this.views()).findIndex(({ page }) => page === name);
-    return index >= 0 && this.active().popTo(index);
-  }
-
-  /** Takes pages out of the stack by name; the page in front stays. */
-  async remove(...names: string[]): Promise<void> {
-    const views = await this.views();
-    for (let index = views.length - 2; index >= 0; index--) {
-      if (names.includes(views[index]!.page)) await this.active().removeIndex(index, 1);
-    }
-  }
-
-  /** Takes out everything between the first page and the one in front. */
-  async keepFirst(): Promise<void> {
-    const length = await this.active().getLength();
-    if (length > 2) await this.active().removeIndex(1, length - 2);
-  }
-
-  /** The pages from the bottom up. */
-  async views(): Promise<PageView[]> {
-    return this.viewsOf(this.active());
+  /**
+   * One move after the other, each on the stack as the last one left it. A page joins the stack only after it was made,
+   * so this is also what lets it trim the stack as it opens.
+   */
+  private inTurn<T>(move: (stack: IonNav) => Promise<T>, stack = this.active()): Promise<T> {
+    const turn = Promise.resolve(this.lastTurns.get(stack)).then(() => move(stack));
+    this.lastTurns.set(
+      stack,
+      turn.catch(() => undefined),
+    );
+    return turn;
   }
 
   private async open(
@@ -117,7 +199,8 @@ export class PageStack {
     this.opening.set(name, stack);
     try {
       const page = await this.pages.load(name);
-      return stack.isConnected && (await move(stack, page as never, this.pages.inputsOf(page, params)));
+      const inputs = this.pages.inputsOf(page, params);
+      return await this.inTurn(async () => stack.isConnected && move(stack, page as never, inputs), stack);
     } catch {
       this.modals.openModalErro();
       return false;
@@ -136,6 +219,10 @@ export class PageStack {
     const length = await stack.getLength();
     const views = await Promise.all(Array.from({ length }, (_, index) => stack.getByIndex(index)));
     return views.map((view) => ({ page: this.pages.nameOf(view?.component), params: view?.params ?? {} }));
+  }
+
+  private async namesOf(stack: IonNav): Promise<string[]> {
+    return (await this.viewsOf(stack)).map(({ page }) => page);
   }
 
   private async changed(stack: IonNav): Promise<void> {

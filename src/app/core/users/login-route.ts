@@ -45,12 +45,16 @@ export class LoginRoute {
   }
 
   getPassengerResponsible(payload: RespLookupPayload): Promise<FoundPassenger[] | null> {
-    return this.http.post(`${environment.Vasku}/pax/resp/login`, payload, { headers: this.headerRoute.header() });
+    return this.http.post(`${environment.Vasku}/pax/resp/login`, payload, {
+      headers: this.headerRoute.header(),
+      timeout: PATIENCE,
+    });
   }
 
   loginResponsible(payload: RespAccessPayload): Promise<AccessAnswer | null> {
     return this.http.post(`${environment.Tormi}/usuarios/responsavel/acesso`, payload, {
       headers: this.headerRoute.header(),
+      timeout: PATIENCE,
     });
   }
 }

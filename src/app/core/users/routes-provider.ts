@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
-import { listOf } from '../http/answers';
+import { accepted, listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor, PATIENCE } from '../http/http-interceptor';
 import { SessionUser } from '../session/session-records';
@@ -86,7 +86,7 @@ export class RoutesProvider {
     return this.http.post(
       `${environment.Postrel}/mailer/verify`,
       { email },
-      { headers: this.headerRoute.headerUserNotToken() },
+      { headers: this.headerRoute.headerUserNotToken(), timeout: PATIENCE },
     );
   }
 
@@ -109,12 +109,9 @@ export class RoutesProvider {
     return this.http.put(userAddress(userId), changes, { headers: this.headerRoute.header() });
   }
 
-  updatePhotoPax(userId: number, photo: Blob): Promise<number> {
-    const form = new FormData();
-    form.append('foto', photo, 'name.jpg');
-    // The browser names the content type itself: only it knows where the parts of the form end.
-    const { Authorization } = this.headerRoute.header() as { Authorization: string };
-    return this.http.status('POST', `${userAddress(userId)}/foto`, form, { headers: { Authorization } });
+  updatePhotoPax(userId: number, file: Blob): Promise<unknown> {
+    const upload = { file, field: 'foto', fileName: 'name.jpg' };
+    return accepted(this.http.upload(`${userAddress(userId)}/foto`, upload, { headers: this.headerRoute.header() }));
   }
 
   async refreshTokenPut(fcmToken: string): Promise<number> {

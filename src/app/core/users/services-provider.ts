@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { FilePathPlugin } from '../device/file-path-plugin';
+import { accepted } from '../http/answers';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { SessionUser } from '../session/session-records';
 import { SessionPart, SessionStore } from '../session/session-store';
@@ -83,7 +84,7 @@ export class ServicesProvider {
    * follow only when it is the signed-in person who moves.
    */
   async putStepPax(userId: number, etapaId: number, usuarioIdPax?: number): Promise<unknown> {
-    const answer = await this.routes.updateUser(userId, { etapaId, ...(usuarioIdPax && { usuarioIdPax }) });
+    const answer = await accepted(this.routes.updateUser(userId, { etapaId, ...(usuarioIdPax && { usuarioIdPax }) }));
     if (userId === this.session.getSessionUser()?.id) await this.updateSession('user', { etapaId });
     return answer;
   }

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { HeaderRoute } from '../http/header-route';
-import { HttpInterceptor } from '../http/http-interceptor';
+import { HttpInterceptor, PATIENCE } from '../http/http-interceptor';
 import { Utils } from '../text/utils';
 import { AccessAnswer, RespAccessPayload } from './login-route';
 
@@ -37,6 +37,7 @@ export class UsersRoutes {
   async registerResponsibleAccess(body: RespAccessPayload): Promise<AccessAnswer | null> {
     return this.http.post(`${environment.Tormi}/usuarios/responsavel/acesso`, body, {
       headers: this.headerRoute.headerUserApp(),
+      timeout: PATIENCE,
     });
   }
 

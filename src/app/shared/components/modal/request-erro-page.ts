@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { NetworkPlugin } from '../../../core/device/network-plugin';
-import { HttpFailure, failureBody } from '../../../core/http/http-interceptor';
+import { failureText } from '../../../core/http/answers';
 import { TranslatePipe } from '../../../core/text/texts';
 
 /** Something went wrong: without a connection, or as the given text says, or for no reason that could be told. */
@@ -37,7 +37,7 @@ export class RequestErroPage {
   protected readonly offline = (inject(NetworkPlugin).getStatusNetWork() ?? 'online') !== 'online';
   protected readonly text = computed(() => {
     if (this.offline) return 'TEXT.requesterro.txt6';
-    return messageOf(this.params()) ?? 'TEXT.requesterro.txt2';
+    return failureText(this.params()) ?? 'TEXT.requesterro.txt2';
   });
 
   protected dismiss(): void {
@@ -47,12 +47,4 @@ export class RequestErroPage {
   protected openWhatsApp(): void {
     this.browser.openWhatsApp();
   }
-}
-
-/** The text that a caller or the server meant for people. An exception's own message is not one. */
-function messageOf(failure: unknown): string | undefined {
-  if (typeof failure === 'string') return failure || undefined;
-  const record = failure instanceof HttpFailure ? failureBody<{ message: unknown }>(failure) : failure;
-  if (!record || typeof record !== 'object' || record instanceof Error || !('message' in record)) return undefined;
-  return typeof record.message === 'string' && record.message ? record.message : undefined;
 }

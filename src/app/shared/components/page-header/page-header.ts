@@ -68,10 +68,13 @@ export class PageHeader {
   /** A text or its key; without one the bar shows the operator's name. */
   readonly title = input<string>();
   readonly back = input(true);
+  /** What the back button does instead of leaving the page. The back key has its own hook, `onBackKey`. */
+  readonly onBack = input<() => unknown>();
   readonly help = input(false);
   readonly helped = output();
 
   protected goBack(): void {
-    void this.stack.back();
+    const instead = this.onBack();
+    void (instead ? instead() : this.stack.back());
   }
 }
