@@ -16,7 +16,6 @@ describe('segmentOf', () => {
   ])('%s is %s', (name, segment) => expect(segmentOf(name)).toBe(segment));
 
   it('gives every page an address of its own', () => {
-    expect(PAGE_NAMES).toHaveLength(241);
-    expect(new Set(PAGE_NAMES.map(segmentOf)).size).toBe(241);
+    expect(new Set(PAGE_NAMES.map(segmentOf)).size).toBe(PAGE_NAMES.length);
   });
 });
