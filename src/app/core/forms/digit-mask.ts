@@ -1,5 +1,6 @@
 import { Directive, ElementRef, inject, input, Renderer2 } from '@angular/core';
 import { COMPOSITION_BUFFER_MODE, ControlContainer, DefaultValueAccessor, NgControl } from '@angular/forms';
+import { Tidy } from './tidy';
 
 const digitsOf = (text: string): string => text.replace(/\D/g, '');
 /** No mobile number begins like this: the country code or the trunk 0 was typed first, and makes room now. */
@@ -39,6 +40,8 @@ function behindDigits(text: string, count: number): number {
 @Directive({ selector: 'input[digitMask]' })
 export class DigitMask extends DefaultValueAccessor {
   readonly digitMask = input<string | null>();
+  /** For what comes from the person or the browser; what the form writes is not tidied. */
+  readonly tidy = input<Tidy>();
 
   private readonly element: HTMLInputElement;
   private readonly ngControl = inject(NgControl, { self: true, optional: true });
@@ -69,10 +72,22 @@ export class DigitMask extends DefaultValueAccessor {
     control?.setValue(masked, { emitModelToViewChange: false, emitEvent: false });
   }
 
+  private tidyUp(): void {
+    const { value: typed, selectionStart } = this.element;
+    const tidied = this.tidy()?.(typed) ?? typed;
+    if (tidied === typed) return;
+    this.element.value = tidied;
+    if (selectionStart === null) return;
+    // What lies behind the caret was tidy before.
+    const caret = Math.max(0, tidied.length - (typed.length - selectionStart));
+    this.element.setSelectionRange(caret, caret);
+  }
+
   private reshape(inputType: string | undefined): void {
     const mask = this.digitMask();
     const before = this.before;
     this.before = undefined;
+    this.tidyUp();
     if (!mask) return;
 
     const typed = this.element.value;

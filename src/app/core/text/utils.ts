@@ -295,7 +295,9 @@ export const Utils = {
   /** Marks the empty controls, so that they say what is missing. */
   validateInputs(controls: Readonly<Record<string, AbstractControl>>): void {
     for (const control of Object.values(controls)) {
-      if (control.value === null || control.value === undefined || control.value === '') control.markAsDirty();
+      if (control.value !== null && control.value !== undefined && control.value !== '') continue;
+      control.markAsDirty();
+      control.markAsTouched();
     }
   },
 

@@ -1,26 +1,39 @@
-import { Component, input, model, output } from '@angular/core';
+import { Component, computed, input, model, output } from '@angular/core';
+import { FormControl } from '@angular/forms';
 import { AssetIcon } from './asset-icon';
+import { FieldErrors, changesOf, fieldError, nextFieldId } from './form-field/field-error';
+import { guideForm } from './form-field/form-guide';
 
-/** A box to tick, with its statement inside: a tap on the words counts too. */
+/**
+ * A box to tick, with its statement inside: a tap on the words counts too. In a form it takes a `control`
+ * (`Validators.requiredTrue` where it must be ticked), elsewhere `[(checked)]`.
+ */
 @Component({
   selector: 'checkbox',
   imports: [AssetIcon],
+  host: { '[class.invalid]': 'error()' },
   template: `
     <button
       type="button"
       class="check-container"
       role="checkbox"
-      [attr.aria-checked]="checked()"
+      [disabled]="state().disabled"
+      [attr.aria-checked]="state().checked"
+      [attr.aria-invalid]="error() ? true : null"
+      [attr.aria-describedby]="error() ? errorId : null"
       [attr.aria-label]="label()"
       (click)="onCheckStateChange()"
     >
       <span class="box">
-        @if (checked()) {
+        @if (state().checked) {
           <asset-icon name="checkbox" />
         }
       </span>
       <span class="statement"><ng-content /></span>
     </button>
+    @if (error(); as error) {
+      <p class="error" role="alert" [id]="errorId">{{ error }}</p>
+    }
   `,
   styles: `
     .check-container {
@@ -48,16 +61,46 @@ import { AssetIcon } from './asset-icon';
       background: var(--white);
       color: var(--ocean);
     }
+    :host(.invalid) .box {
+      border-color: var(--error);
+      background: var(--error-pale);
+    }
+    .check-container:disabled {
+      opacity: 0.55;
+      cursor: default;
+    }
+    .error {
+      margin: 0;
+    }
   `,
 })
 export class CheckboxComponent {
+  readonly control = input<FormControl<boolean> | FormControl<boolean | null>>();
+  readonly errors = input<FieldErrors>({});
   readonly checked = model(false);
   /** For a statement that stands beside the box because it holds a link. */
   readonly label = input<string>();
   readonly onCheckChange = output<boolean>();
 
+  private readonly changes = changesOf(this.control);
+  protected readonly state = computed(() => {
+    this.changes();
+    const control = this.control();
+    return { checked: control ? !!control.value : this.checked(), disabled: !!control?.disabled };
+  });
+  protected readonly errorId = nextFieldId();
+  protected readonly error = fieldError({ control: this.control, errors: this.errors, afterSubmit: () => false });
+
+  constructor() {
+    guideForm();
+  }
+
   protected onCheckStateChange(): void {
-    this.checked.update((checked) => !checked);
-    this.onCheckChange.emit(this.checked());
+    const checked = !this.state().checked;
+    const control = this.control();
+    control?.markAsDirty();
+    control?.setValue(checked);
+    this.checked.set(checked);
+    this.onCheckChange.emit(checked);
   }
 }

@@ -1,10 +1,22 @@
 import { Signal, computed, effect, inject, signal } from '@angular/core';
 import { AbstractControl, FormGroupDirective } from '@angular/forms';
+import { Texts } from '../../../core/text/texts';
+
+/** What the checks tell beside their key. */
+export interface FailedCheck {
+  readonly requiredLength?: number;
+  readonly status?: number;
+  readonly limiteUltrapassado?: boolean;
+}
 
 /** What a failed check says, by the check's error key. The first that applies is shown. */
-export type FieldErrors = Readonly<Record<string, string>>;
+export type FieldErrors = Readonly<Record<string, string | ((failed: FailedCheck) => string)>>;
 
-const REQUIRED: FieldErrors = { required: 'VALIDATORS.justRequired' };
+const COMMON: FieldErrors = {
+  required: 'VALIDATORS.justRequired',
+  minlength: 'VALIDATORS.minStringLengthInvalid',
+  maxlength: 'VALIDATORS.maxStringLengthInvalid',
+};
 
 interface Field {
   control: () => AbstractControl | null | undefined;
@@ -12,31 +24,39 @@ interface Field {
   afterSubmit: () => boolean;
 }
 
+/** Counts what happens to a control, so that a `computed` can follow it. To be called while the field is constructed. */
+export function changesOf(control: () => AbstractControl | null | undefined): Signal<number> {
+  const changes = signal(0);
+  effect((onCleanup) => {
+    const events = control()?.events.subscribe(() => changes.update((count) => count + 1));
+    onCleanup(() => events?.unsubscribe());
+  });
+  return changes;
+}
+
 /**
- * What is wrong with a field, for the line below it. It shows once the person has left the field or tried to send the
- * form; with `afterSubmit` only the latter. To be called while the field is constructed.
+ * What is wrong with a field, for the line below it; a check without a text of its own gets a general one. It shows once
+ * the person has left the field or tried to send the form; with `afterSubmit`, leaving counts only for a field that was
+ * emptied or marked by `validateInputs`. To be called while the field is constructed.
  */
 export function fieldError({ control, errors, afterSubmit }: Field): Signal<string | null> {
   const form = inject(FormGroupDirective, { optional: true });
-  const changes = signal(0);
-
-  effect((onCleanup) => {
-    const changed = (): void => changes.update((count) => count + 1);
-    const own = control()?.events.subscribe(changed);
-    const whole = form?.form.events.subscribe(changed);
-    onCleanup(() => {
-      own?.unsubscribe();
-      whole?.unsubscribe();
-    });
-  });
+  const texts = inject(Texts);
+  const ownChanges = changesOf(control);
+  const formChanges = changesOf(() => form?.form);
 
   return computed(() => {
-    changes();
+    ownChanges();
+    formChanges();
     const field = control();
-    if (!field?.errors || !(form?.submitted || (!afterSubmit() && field.touched))) return null;
-    const texts = { ...REQUIRED, ...errors() };
-    const failed = Object.keys(texts).find((key) => field.hasError(key));
-    return failed ? texts[failed]! : null;
+    if (!field?.errors) return null;
+    const left = field.touched && (!afterSubmit() || (field.dirty && !field.value));
+    if (!left && !form?.submitted) return null;
+
+    const [key, text] = Object.entries({ ...COMMON, ...errors() }).find(([key]) => field.hasError(key)) ?? [];
+    if (!key || !text) return texts.of('VALIDATORS.fieldInvalid');
+    const failed = field.getError(key) as FailedCheck;
+    return texts.of(typeof text === 'string' ? text : text(failed), { length: failed.requiredLength });
   });
 }
 

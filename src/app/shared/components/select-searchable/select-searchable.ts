@@ -10,6 +10,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../asset-icon';
 import { FieldErrors, fieldError, nextFieldId } from '../form-field/field-error';
+import { guideForm } from '../form-field/form-guide';
 import { SelectSearchablePage } from './select-searchable-page';
 
 /** One entry, a list of them where several may be chosen, or nothing. */
@@ -47,7 +48,7 @@ export interface ScrollHandle {
         <asset-icon name="chevron" />
       </button>
       @if (error(); as error) {
-        <p class="error" role="alert" [id]="id + '-error'">{{ error | translate }}</p>
+        <p class="error" role="alert" [id]="id + '-error'">{{ error }}</p>
       }
     </div>
   `,
@@ -142,6 +143,7 @@ export class SelectSearchableComponent<T> implements ControlValueAccessor {
   private tellForm: (value: SelectValue<T>) => void = () => undefined;
 
   constructor() {
+    guideForm();
     if (this.ngControl) this.ngControl.valueAccessor = this;
   }
 
