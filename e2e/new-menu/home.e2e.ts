@@ -234,7 +234,7 @@ test('the other trip takes over, whatever the first one still answers', async ({
   await switchTo('TVR4109');
   await expect(home).toContainText('Você esta na viagem: Gramado');
   await expect(home).not.toContainText('Atualizando…');
-  expect(await draft()).toBe('null');
+  expect(await draft()).toBeNull();
 
   const path = `/usuarios/${accounts.twoTrips.id}/menu`;
   await expect.poll(async () => (await world.requests(path)).every(({ status }) => status === 200)).toBe(true);

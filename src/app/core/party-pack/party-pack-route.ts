@@ -38,6 +38,16 @@ export interface Party {
 }
 
 /** The tickets for the parties and outings at the destination. */
+declare module '../session/session-keys' {
+  interface SessionCustom {
+    toggleCupomBaladasLiberado: PartyPacksResponse['toggleCupomBaladasLiberado'];
+    toggleVendaIngressos: PartyPacksResponse['toggleVendaIngressos'];
+    toggleExibicaoDataFestas: PartyPacksResponse['toggleExibicaoDataFestas'];
+    ingressoOnlyFreepass: PartyPacksResponse['ingressoOnlyFreepass'];
+    porcentagemDescontoBalada: PartyPacksResponse['porcentagemDesconto'];
+  }
+}
+
 @Injectable({ providedIn: 'root' })
 export class PartyPackRoute {
   private readonly http = inject(HttpInterceptor);

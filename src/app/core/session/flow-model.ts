@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { DeviceStore } from '../device/device-store';
 import { PageParams } from '../navigation/page-loader';
 import { PageStack, PageView } from '../navigation/page-stack';
+import { SessionCustom } from './session-keys';
 import { SessionStore } from './session-store';
 
 const HOME = 'NewMenuPage';
@@ -25,7 +26,7 @@ export abstract class FlowModel<Fields extends object = Record<string, unknown>>
 
   /** The record itself, which pages may bind their forms to. */
   getSession(): FlowRecord<Fields> {
-    return (this.session.getCustom(this.getStorageName()) as FlowRecord<Fields> | null) ?? {};
+    return (this.session.getCustom(this.key) as FlowRecord<Fields> | null) ?? {};
   }
 
   async getStorage(): Promise<FlowRecord<Fields>> {
@@ -42,7 +43,7 @@ export abstract class FlowModel<Fields extends object = Record<string, unknown>>
   }
 
   async clearSessionStorage(): Promise<void> {
-    this.session.setCustom(this.getStorageName(), null);
+    this.session.setCustom(this.key, null);
     await this.store.remove(this.getStorageName());
   }
 
@@ -73,13 +74,18 @@ export abstract class FlowModel<Fields extends object = Record<string, unknown>>
     return fromMenu ? this.stack.setPages(await this.getPages(page, true)) : this.stack.push(page, params);
   }
 
+  /** The flow's record is typed by `Fields`, and read through the flow alone. */
+  private get key(): keyof SessionCustom {
+    return this.getStorageName() as keyof SessionCustom;
+  }
+
   private hold(record: FlowRecord<Fields>): FlowRecord<Fields> {
-    this.session.setCustom(this.getStorageName(), record);
+    this.session.setCustom(this.key, record);
     return record;
   }
 
   /** False once the flow was cleared, also by signing out: what is late must not bring it back. */
   private holds(record: FlowRecord<Fields>): boolean {
-    return this.session.getCustom(this.getStorageName()) === record;
+    return this.session.getCustom(this.key) === record;
   }
 }

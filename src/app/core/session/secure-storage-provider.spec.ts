@@ -68,6 +68,21 @@ describe('SecureStorageProvider', () => {
     expect(localStorage.getItem('WelcomePage')).toBe('true');
   });
 
+  it.each([
+    { who: 'the same passenger again', id: 7, paxId: 41, draft: '{"peso":60}' },
+    { who: 'another passenger', id: 7, paxId: 42, draft: 'null' },
+    { who: 'another responsible', id: 8, paxId: 41, draft: 'null' },
+  ])('the medical draft after an access for $who is $draft', async ({ id, paxId, draft }) => {
+    await storage.storageEncrypt({ ...record({}), passageiro: { id: 1, paxId: 41 } });
+    localStorage.setItem('medicalTemp', '{"peso":60}');
+    localStorage.setItem('sndRespTemp', '{}');
+    const access = { ...record({ id }), token: 'next', passageiro: { id: 1, paxId } };
+    await storage.storageReplace(access);
+    expect(localStorage.getItem('medicalTemp')).toBe(draft);
+    expect(localStorage.getItem('sndRespTemp')).toBeNull();
+    await expect(storage.storageDecrypt()).resolves.toEqual(access);
+  });
+
   it('reads only QR codes that it has signed', () => {
     const code = storage.encryptId(42);
     expect(code).toMatch(/^[0-9a-f]{32}\.NDI=$/);

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { DeviceStore } from '../device/device-store';
+import { PASSENGER_DRAFTS } from './belongings';
 import { decryptText, encryptText, md5Hex } from './passphrase-cipher';
 import { LoginResponse } from './session-records';
 
@@ -70,15 +71,30 @@ export class SecureStorageProvider {
 
   /** Empties the device's storage. A new start shows neither the last person nor the welcome slides. */
   clearStorage(): Promise<void> {
+    return this.inTurn(() => this.clear());
+  }
+
+  /** Empties the device's storage for another access. The same person with the same passenger keeps the drafts. */
+  storageReplace(record: LoginResponse): Promise<void> {
+    const text = encryptRecord(record);
     return this.inTurn(async () => {
-      await this.store.clear();
-      for (const draft of ['dadosPaxtemp', 'medicalModel', 'medicalTemp', 'medicalTempOld']) {
-        await this.store.set(draft, null);
-      }
-      await this.store.set('WelcomePage', true);
-      await this.store.set('SurveyModalShowing', false);
-      await this.store.set('readPartyDescription', false);
+      const before = await this.read().catch(() => null);
+      const keys = before && sameAccess(before, record) ? PASSENGER_DRAFTS : [];
+      const drafts = await Promise.all(keys.map(async (key) => [key, await this.store.get(key)] as const));
+      await this.clear();
+      await this.store.set(SLOT, text);
+      for (const [key, draft] of drafts) await this.store.set(key, draft);
     });
+  }
+
+  private async clear(): Promise<void> {
+    await this.store.clear();
+    for (const draft of ['dadosPaxtemp', 'medicalModel', 'medicalTemp', 'medicalTempOld']) {
+      await this.store.set(draft, null);
+    }
+    await this.store.set('WelcomePage', true);
+    await this.store.set('SurveyModalShowing', false);
+    await this.store.set('readPartyDescription', false);
   }
 
   /** One after the other: an update under way must neither lose the next one nor bring back who signed out. */
@@ -106,6 +122,11 @@ export class SecureStorageProvider {
     }
     return text;
   }
+}
+
+function sameAccess(one: LoginResponse, other: LoginResponse): boolean {
+  const paxId = one.passageiro?.paxId;
+  return one.usuario.id === other.usuario.id && Boolean(paxId) && paxId === other.passageiro?.paxId;
 }
 
 function encryptRecord(record: LoginResponse): string {

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { SessionCustom } from './session-keys';
 import { DeviceItens, LoginResponse, Passenger } from './session-records';
 import { SessionStore } from './session-store';
 
@@ -23,7 +24,15 @@ describe('SessionStore', () => {
     session.setSessionResponsible(person);
     session.setResponsible2({ id: 3 });
     session.setRespFinanceiro({ cpf: '1' });
-    const personal = ['paymentCache', 'paymentTemp', 'sndRespTemp', 'local', 'cupom', 'sessionMenu', 'aLaterFeature'];
+    const personal = [
+      'paymentCache',
+      'paymentTemp',
+      'sndRespTemp',
+      'local',
+      'cupom',
+      'sessionMenu',
+      'aLaterFeature',
+    ] as (keyof SessionCustom)[];
     for (const key of personal) session.setCustom(key, { signature: 'x' });
     session.setCustom('upgradeProposal', { id: 5 });
     const forgetPrices = vi.fn();
@@ -34,7 +43,7 @@ describe('SessionStore', () => {
     expect(session.getCustom('deviceItens')).toBe(device);
     expect(session.getCustom('platform')).toBe('Browser');
     expect(session.getCustom('paymentOptions')).toEqual({ pgc: true });
-    for (const key of [...personal, 'passenger']) expect(session.getCustom(key), key).toBeFalsy();
+    for (const key of [...personal, 'passenger' as const]) expect(session.getCustom(key), key).toBeFalsy();
     expect(session.getSessionUser()).toBeNull();
     expect(session.getApiToken()).toBeNull();
     expect(session.getProposal()).toBeNull();

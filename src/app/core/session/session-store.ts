@@ -1,37 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import type { MenuParams } from '../menu/menu-records';
+import { DEVICE_KEYS, PERSON_KEYS } from './belongings';
 import { SecureStorageProvider } from './secure-storage-provider';
-import { DeviceItens, LoginResponse, Passenger, Proposal, PushPayload, RegisterDraft } from './session-records';
-import { Responsible, SessionUser } from './session-records';
-
-/** Values that pages hand to each other by name. Features type their keys here. */
-export interface SessionCustom {
-  passenger: Passenger;
-  upgradeProposal: Proposal;
-  registerTemp: RegisterDraft;
-  deviceItens: DeviceItens;
-  platform: 'iOS' | 'Android' | 'Browser';
-  plataforma: string;
-  ipuser: string;
-  numberTemp: string;
-  requiredDate: boolean;
-  pushPendente: PushPayload;
-  paymentOptions: Record<string, unknown>;
-  [feature: string]: unknown;
-}
-
-/**
- * Belong to the device or to the next purchase, not to a person. Everything else goes with the person who leaves,
- * so a feature that adds a key cannot forget to clear it.
- */
-const KEPT_KEYS = [
-  'deviceItens',
-  'platform',
-  'plataforma',
-  'ipuser',
-  'requiredDate',
-  'paymentOptions',
-  'pushPendente',
-] as const;
+import { SessionCustom } from './session-keys';
+import { LoginResponse, Proposal, Responsible, SessionUser } from './session-records';
 
 interface SessionFields {
   user: SessionUser | LoginResponse | null;
@@ -63,17 +35,23 @@ export class SessionStore {
   };
   private custom: Partial<{ [K in keyof SessionCustom]: SessionCustom[K] | null }> = {};
   private readonly clearings: (() => void)[] = [];
+  private readonly tripClearings = new Set<() => void>();
 
   getCustom<K extends keyof SessionCustom>(key: K): SessionCustom[K] | null | undefined {
     return this.custom[key];
   }
 
-  setCustom<K extends keyof SessionCustom>(key: K, value: SessionCustom[K] | null): void {
+  setCustom<K extends keyof SessionCustom>(key: K, value: SessionCustom[K] | null | undefined): void {
     this.custom[key] = value;
   }
 
   updateCustomSession<K extends keyof SessionCustom>(key: K, patch: Partial<SessionCustom[K]>): void {
     this.custom[key] = Object.assign(this.custom[key] ?? {}, patch) as SessionCustom[K];
+  }
+
+  /** The trip's ids and states as a home last loaded them; none between a change of trip and the next load. */
+  getMenuParams(): MenuParams | undefined {
+    return this.getCustom('stackMenu')?.params ?? this.getCustom('sessionMenu')?.params;
   }
 
   /**
@@ -163,12 +141,29 @@ export class SessionStore {
     this.clearings.push(clearing);
   }
 
+  /** The same for what belongs to a trip, which also goes with the person. Ends by calling what this gives. */
+  onTripChange(clearing: () => void): () => void {
+    this.tripClearings.add(clearing);
+    return () => void this.tripClearings.delete(clearing);
+  }
+
+  /** Forgets the trip. For `TripOnFocus`, which knows when, and clears the device as well. */
+  clearTrip(): void {
+    this.fields.proposal = null;
+    this.keepOnly(PERSON_KEYS);
+    for (const clearing of this.tripClearings) clearing();
+  }
+
   /** Forgets the person. The device's storage is cleared apart, by `clearStorage`. */
   clearSession(): void {
     for (const field of Object.keys(this.fields) as (keyof SessionFields)[]) this.fields[field] = null;
-    const kept = KEPT_KEYS.filter((key) => key in this.custom).map((key) => [key, this.custom[key]]);
-    this.custom = { ...Object.fromEntries(kept), passenger: null, appberto: false, selecaoPax: false };
+    this.keepOnly(DEVICE_KEYS);
+    Object.assign(this.custom, { passenger: null, appberto: false, selecaoPax: false });
     this.secureStorageProvider.sessionForget();
-    for (const clearing of this.clearings) clearing();
+    for (const clearing of [...this.tripClearings, ...this.clearings]) clearing();
+  }
+
+  private keepOnly(keys: readonly string[]): void {
+    this.custom = Object.fromEntries(Object.entries(this.custom).filter(([key]) => keys.includes(key)));
   }
 }

@@ -45,7 +45,7 @@ export class ContentPage implements OnInit {
       this.modals.openModalErro();
       return;
     }
-    const menu = this.session.getCustom('sessionMenu') as { params?: { checkinId?: number } } | null | undefined;
+    const menu = this.session.getCustom('sessionMenu');
     try {
       this.content.set(await this.loading.during(() => this.route.content(id, menu?.params?.checkinId)));
     } catch (failure) {

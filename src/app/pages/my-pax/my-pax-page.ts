@@ -118,9 +118,8 @@ export class MyPaxPage {
     // Anything less would sign the person out: the present record goes before the new one is written.
     if (!isAccess(answer)) throw new Error('The answer grants no access');
     try {
-      await this.secureStorageProvider.clearStorage();
       this.session.clearSession();
-      await this.secureStorageProvider.storageEncrypt(answer);
+      await this.secureStorageProvider.storageReplace(answer);
       this.session.setCustom('selecaoPax', true);
     } finally {
       // Once the clearing has begun, only a new start fits what is stored.

@@ -1,6 +1,6 @@
 import pt from '../../../assets/i18n/pt.json';
+import { MenuParams, MenuResponse } from '../../core/menu/menu-records';
 import { HomeBlocks, HomeState, homeBlocks } from './home-blocks';
-import { MenuParams, MenuResponse } from './menu-records';
 import { HomeContext } from './menu-setup';
 
 const passenger: HomeContext = { type: 'pax', pax: { id: 1, nome: 'Lucas' }, hasResponsible: false };

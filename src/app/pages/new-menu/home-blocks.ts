@@ -1,6 +1,6 @@
 import { AppConstants } from '../../core/app-constants';
 import { OrderStatus, PaymentConstants } from '../../core/ids';
-import { MenuParams, MenuResponse, WAITING_LIST } from './menu-records';
+import { MenuParams, MenuResponse, WAITING_LIST } from '../../core/menu/menu-records';
 import { HomeContext, TextLookup } from './menu-setup';
 
 export interface HomeState {

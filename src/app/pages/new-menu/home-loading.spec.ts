@@ -1,12 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { MenuResponse } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { SessionStore } from '../../core/session/session-store';
+import { TripOnFocus } from '../../core/session/trip-on-focus';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { HomeLoading } from './home-loading';
-import { MenuResponse } from './menu-records';
 import { SessionRoute } from './session-route';
 
 const lucas = { id: 101, tipo: 0, nome: 'LUCAS' };
@@ -22,6 +23,7 @@ describe('HomeLoading', () => {
     sessionEncrypt: vi.fn(),
     sessionForget: vi.fn(),
   };
+  const getUser = vi.fn(async () => ({ ...lucas }));
   let home: HomeLoading;
   let session: SessionStore;
 
@@ -34,6 +36,7 @@ describe('HomeLoading', () => {
   }
 
   beforeEach(() => {
+    localStorage.clear();
     answers.length = 0;
     vi.clearAllMocks();
     TestBed.configureTestingModule({
@@ -42,7 +45,7 @@ describe('HomeLoading', () => {
         { provide: PageStack, useValue: stack },
         { provide: SecureStorageProvider, useValue: storage },
         { provide: ModalInjectable, useValue: modals },
-        { provide: RoutesProvider, useValue: { getUser: async () => ({ ...lucas }) } },
+        { provide: RoutesProvider, useValue: { getUser } },
         { provide: UsersRoutes, useValue: { getEspera: async () => ({ ativo: true }) } },
         {
           provide: SessionRoute,
@@ -134,6 +137,36 @@ describe('HomeLoading', () => {
       await ended;
       expect(session.getCustom('freeze')).toBe(congeladoStatus ?? null);
     }
+  });
+
+  it('keeps a good menu beside the error when the person cannot be renewed', async () => {
+    getUser.mockRejectedValueOnce(new Error());
+    const { ended, answer } = await begin();
+    answer.resolve(menuOf(901));
+    await ended;
+    expect(home.error()).toBe('failed');
+    expect(home.menu()?.params?.viagemId).toBe(901);
+    expect(session.getMenuParams()?.viagemId).toBe(901);
+  });
+
+  it('keeps nothing of a trip when the next does not load, not even by a late answer', async () => {
+    const params = { viagemId: 901, congeladoStatus: 1, reuniao: true, informacoesReuniao: { dias: 3 } };
+    const porto = { menuSuperior: [], localizador: 'TVR1', fichaPreenchida: true, params };
+    const first = await begin();
+    first.answer.resolve(porto);
+    await first.ended;
+    const late = await begin();
+    await TestBed.inject(TripOnFocus).choose(903);
+    late.answer.resolve(porto);
+    await vi.waitFor(() => expect(answers.length).toBe(3));
+    answers[2]!.reject(new Error());
+    await late.ended;
+
+    expect([home.meeting(), home.menu()?.params, home.trip]).toEqual([undefined, undefined, 903]);
+    for (const key of ['sessionMenu', 'stackMenu', 'localizador', 'fichaPreenchida', 'freeze'] as const) {
+      expect(session.getCustom(key), key).toBeFalsy();
+    }
+    expect(localStorage.getItem('NewMenuPage-MeetingButton')).toBeNull();
   });
 
   it('advertises once', async () => {

@@ -1,23 +1,23 @@
 import { Injectable, OnDestroy, inject, signal } from '@angular/core';
-import { AppConstants, EVENTS, TRAVEL_ON_FOCUS } from '../../core/app-constants';
+import { AppConstants, EVENTS } from '../../core/app-constants';
 import { DeviceModel } from '../../core/device/device-model';
 import { DeviceStore } from '../../core/device/device-store';
 import { NetworkPlugin } from '../../core/device/network-plugin';
 import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { MeetingInfo, MenuParams, MenuResponse, WAITING_LIST } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
+import { MEETING_BUTTON_KEY } from '../../core/session/belongings';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { LoginResponse, PushPayload, SessionUser, menuUsers } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
+import { TripId, TripOnFocus } from '../../core/session/trip-on-focus';
 import { Texts } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { UsersRoutes } from '../../core/users/users-routes';
-import { MeetingInfo, MenuParams, MenuResponse, WAITING_LIST } from './menu-records';
 import { HomeContext, OFFLINE_MENU, contextOf, knownTexts, setupMenu } from './menu-setup';
 import { SessionRoute } from './session-route';
-
-const MEETING_BUTTON_KEY = 'NewMenuPage-MeetingButton';
 
 type SavedMeeting = Pick<MenuParams, 'reuniao' | 'informacoesReuniao'>;
 
@@ -40,6 +40,7 @@ export class HomeLoading implements OnDestroy {
   private readonly stack = inject(PageStack);
   private readonly store = inject(DeviceStore);
   private readonly text = knownTexts(inject(Texts));
+  private readonly tripOnFocus = inject(TripOnFocus);
 
   private readonly state = {
     menu: signal<MenuResponse | undefined>(undefined),
@@ -69,7 +70,7 @@ export class HomeLoading implements OnDestroy {
   readonly paused = this.state.paused.asReadonly();
 
   /** Asked for while the device remembers no choice of the person. */
-  private travelId: number | null = null;
+  private travelId: TripId | null = null;
   /** As the server gave them: the pages behind the home put other proposals in their place. */
   private ownIds: Pick<MenuParams, 'viagemId' | 'propostaId'> = {};
   private shown = false;
@@ -79,6 +80,7 @@ export class HomeLoading implements OnDestroy {
   private readonly endings = [
     this.bus.subscribe<string>(EVENTS.uploadImageMenu, (foto) => this.state.foto.set(foto)),
     this.network.onChange((status) => this.networkChanged(status === 'online')),
+    this.session.onTripChange(() => this.forgetTrip()),
   ];
 
   constructor() {
@@ -93,14 +95,12 @@ export class HomeLoading implements OnDestroy {
 
   /** The trip that is shown, or was asked for and did not load. */
   get trip(): number | undefined {
-    return this.menu()?.params?.viagemId ?? this.travelId ?? undefined;
+    return this.menu()?.params?.viagemId ?? (Number(this.travelId) || undefined);
   }
 
-  /** A trip to begin with. Should it not load, the one before must not be taken for it. */
-  begin(travelId: number | null): void {
+  /** The trip to ask for while the device remembers none. */
+  begin(travelId: TripId | null): void {
     this.travelId = travelId;
-    this.state.menu.set(undefined);
-    this.state.statusPedido.set(undefined);
   }
 
   /** Resolves once the home has loaded, or could not; false when it was left meanwhile. */
@@ -147,18 +147,18 @@ export class HomeLoading implements OnDestroy {
       const record = await this.secureStorageProvider.storageDecrypt();
       if (outdated()) return;
       this.state.context.set(contextOf(record));
-      const fresh = this.routes.getUser(record.usuario.id);
-      // Looked at once the menu is there.
-      fresh.catch(() => undefined);
-      const answer = await this.loadInfoMenu(record);
+      const fresh = this.routes.getUser(record.usuario.id).catch(() => null);
+      const answer = await this.loadInfoMenu(record, outdated);
       if (outdated()) return;
       if (answer?.error) {
         this.refused(answer);
       } else {
+        if (!answer?.params) throw new Error('The answer is no home');
         const user = await fresh;
         if (outdated()) return;
-        if (!answer?.params || !user?.id) throw new Error('The answer is no home');
         await this.accepted(answer, record, user);
+        // The menu is good all the same, and stays.
+        if (!user?.id) throw new Error('The person could not be renewed');
       }
       void this.pushPending();
     } catch {
@@ -178,9 +178,23 @@ export class HomeLoading implements OnDestroy {
     await this.doRefresh();
   }
 
-  private async loadInfoMenu(record: LoginResponse): Promise<MenuResponse | null> {
-    this.travelId = (await this.store.get<number>(TRAVEL_ON_FOCUS)) || this.travelId;
-    return this.menuRoute.menu(AppConstants.VERSION_APP, ...menuUsers(record), this.travelId);
+  private async loadInfoMenu(record: LoginResponse, outdated: () => boolean): Promise<MenuResponse | null> {
+    const chosen = await this.tripOnFocus.chosen();
+    this.travelId = chosen ?? this.travelId;
+    const answer = await this.menuRoute.menu(AppConstants.VERSION_APP, ...menuUsers(record), this.travelId);
+    if (outdated()) return null;
+    // Chosen while the answer was on its way.
+    if (chosen !== (await this.tripOnFocus.chosen())) return this.loadInfoMenu(record, outdated);
+    await this.tripOnFocus.shown(answer?.params?.viagemId);
+    return answer;
+  }
+
+  /** Should the next trip not load, the one before must not be taken for it. */
+  private forgetTrip(): void {
+    this.ownIds = {};
+    this.state.menu.set(undefined);
+    this.state.statusPedido.set(undefined);
+    this.state.meeting.set(undefined);
   }
 
   private refused(answer: MenuResponse): void {
@@ -198,10 +212,12 @@ export class HomeLoading implements OnDestroy {
   }
 
   /** Everything changes at one moment: the pages never see the menu of one trip beside the proposal of another. */
-  private async accepted(answer: MenuResponse, record: LoginResponse, user: SessionUser): Promise<void> {
+  private async accepted(answer: MenuResponse, record: LoginResponse, user: SessionUser | null): Promise<void> {
     const params = answer.params!;
     this.ownIds = { viagemId: params.viagemId, propostaId: params.propostaId };
-    const stored = this.updateSession(record, user, params.viagemId);
+    const stored = user?.id ? this.updateSession(record, user, params.viagemId) : undefined;
+    if (!stored && (record.responsavel || record.passageiro))
+      this.session.setSessionResponsible(record, params.viagemId);
     const menu = setupMenu(answer, this.context(), this.text);
     this.session.setCustom('freeze', params.congeladoStatus ?? null);
     this.state.error.set(undefined);
@@ -214,19 +230,16 @@ export class HomeLoading implements OnDestroy {
 
   /** Hands the menu to the pages behind the home. */
   private share(menu: MenuResponse, params: MenuParams): void {
-    const shared = {
-      listaEspera: params.status === WAITING_LIST || null,
-      fichaPreenchida: menu.fichaPreenchida,
-      statusProposta: params.statusProposta,
-      propostaListaEspera: params.propostaId,
-      stackMenu: menu,
-      sessionMenu: menu,
-      openModalCupomDisney: params.isModalNonoAno,
-      modalCupomDisney: params.cupomDisney,
-      modalNovoVencimentoBoleto: menu.modalNovoVencimentoBoleto,
-      localizador: menu.localizador,
-    };
-    for (const [key, value] of Object.entries(shared)) this.session.setCustom(key, value);
+    this.session.setCustom('listaEspera', params.status === WAITING_LIST || null);
+    this.session.setCustom('fichaPreenchida', menu.fichaPreenchida);
+    this.session.setCustom('statusProposta', params.statusProposta);
+    this.session.setCustom('propostaListaEspera', params.propostaId);
+    this.session.setCustom('stackMenu', menu);
+    this.session.setCustom('sessionMenu', menu);
+    this.session.setCustom('openModalCupomDisney', params.isModalNonoAno);
+    this.session.setCustom('modalCupomDisney', params.cupomDisney);
+    this.session.setCustom('modalNovoVencimentoBoleto', menu.modalNovoVencimentoBoleto);
+    this.session.setCustom('localizador', menu.localizador);
     const order = this.session.getCustom('passenger') ? params.statusPedido : undefined;
     this.state.statusPedido.set(order ? this.deviceModel.orderStatus(order) : undefined);
     if (params.modalPromocao?.hobilitado && !this.promotionShown) {

@@ -1,5 +1,5 @@
+import { MenuItem, MenuParams, MenuResponse } from '../../core/menu/menu-records';
 import { HomeRoute, asksForProposalGate, meetingPage, routeOf, ticketListParams } from './home-routing';
-import { MenuItem, MenuParams, MenuResponse } from './menu-records';
 
 const proposal: MenuItem = { id: 36, controller: 'MyProposal' };
 const params: MenuParams = { viagemId: 901, upgradeProposta: { propostaId: 77 } };

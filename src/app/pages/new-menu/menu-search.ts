@@ -1,4 +1,12 @@
-import { MenuItem, MenuResponse, MenuSearchOption } from './menu-records';
+import { MenuItem, MenuResponse } from '../../core/menu/menu-records';
+
+/** An entry that the search found. It carries the entry itself: several may open the same page. */
+export interface MenuSearchOption {
+  name: string;
+  entry: MenuItem;
+  /** The top entry that holds it; absent for a top entry. */
+  parent?: MenuItem;
+}
 
 /** Every entry of the menu that has a title, each top entry followed by its own. */
 export function searchOptions(menu: MenuResponse | undefined): MenuSearchOption[] {

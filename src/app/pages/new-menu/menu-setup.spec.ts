@@ -1,6 +1,6 @@
+import { MenuItem, MenuParams } from '../../core/menu/menu-records';
 import { LoginResponse } from '../../core/session/session-records';
 import pt from '../../../assets/i18n/pt.json';
-import { MenuItem, MenuParams } from './menu-records';
 import { HomeContext, contextOf, setupMenu } from './menu-setup';
 
 const text = (key: string): string | undefined => (pt as Record<string, string>)[key];

@@ -1,7 +1,7 @@
 import { AppConstants, HomeMenus } from '../../core/app-constants';
+import { MenuItem, MenuParams, MenuResponse } from '../../core/menu/menu-records';
 import { LoginResponse, SessionUser } from '../../core/session/session-records';
 import { Texts } from '../../core/text/texts';
-import { MenuItem, MenuParams, MenuResponse } from './menu-records';
 
 /** Entries below "my order" that a frozen responsible must find, or must not. */
 const MyOrderSubMenuIds = { TICKETS: 10, PROPOSAL: 3 } as const;

@@ -5,12 +5,12 @@ import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { AppConstants } from '../../core/app-constants';
 import { ClipboardPlugin } from '../../core/device/clipboard-plugin';
-import { DeviceStore } from '../../core/device/device-store';
 import { Alerts } from '../../core/feedback/alerts';
 import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
+import { MeetingInfo, MenuItem } from '../../core/menu/menu-records';
 import { PageLoader, PageParams } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
@@ -23,7 +23,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
 import { homeBlocks } from './home-blocks';
 import { HomeLoading } from './home-loading';
 import { asksForProposalGate, isFrozen, meetingPage, routeOf } from './home-routing';
-import { MeetingInfo, MenuItem, MenuSearchOption } from './menu-records';
+import { MenuSearchOption } from './menu-search';
 import { knownTexts } from './menu-setup';
 import { PartyTickets } from './party-tickets';
 import { TripSteps } from './trip-steps';
@@ -61,7 +61,6 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   private readonly partyTickets = inject(PartyTickets);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
-  private readonly store = inject(DeviceStore);
   private readonly tabs = inject(SuperTabMenuSettings);
   private readonly texts = inject(Texts);
 
@@ -147,11 +146,7 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     if (!this.home.menu()) return;
     const travelId = this.home.trip;
     const chosen = await this.modals.present<number>('TravelSelectionPage', { travelId });
-    if (chosen === undefined) return;
-    await this.loading.during(async () => {
-      if (chosen !== travelId) await this.forgetTrip(chosen);
-      await this.home.doRefresh();
-    });
+    if (chosen !== undefined) await this.loading.during(() => this.home.doRefresh());
   });
 
   protected readonly copiarChavePix = singleRun(async (code: string) => {
@@ -245,16 +240,5 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
       pageParams: this.home.menu()?.params,
       optionNavigate: option,
     });
-  }
-
-  /** What was begun or priced for one trip must not go on with the next. */
-  private async forgetTrip(next: number): Promise<void> {
-    this.home.begin(next);
-    for (const key of ['medicalTemp', 'medicalModel', 'medicalInfos', 'paymentOptions', 'paymentCache']) {
-      this.session.setCustom(key, null);
-    }
-    this.session.setProposal(null);
-    await this.store.set('medicalTemp', null);
-    await this.store.set('medicalModel', null);
   }
 }

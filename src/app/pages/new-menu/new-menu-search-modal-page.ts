@@ -1,9 +1,9 @@
 import { Component, ElementRef, computed, inject, input, signal, viewChild } from '@angular/core';
 import type { ViewDidEnter } from '@ionic/angular';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { MenuResponse } from '../../core/menu/menu-records';
 import { AssetIcon } from '../../shared/components/asset-icon';
-import { MenuResponse, MenuSearchOption } from './menu-records';
-import { findOptions, searchOptions } from './menu-search';
+import { MenuSearchOption, findOptions, searchOptions } from './menu-search';
 
 /** Finds an entry of the home by a part of its title; the answer is the chosen one. */
 @Component({

@@ -2,12 +2,13 @@ import { Component, OnInit, computed, inject, input, signal } from '@angular/cor
 import type { ViewDidEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { singleRun } from '../../core/feedback/single-run';
+import { MenuItem, MenuParams } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { Passenger } from '../../core/session/session-records';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { Texts } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
-import { MenuItem, MenuParams, MenuSearchOption } from './menu-records';
+import { MenuSearchOption } from './menu-search';
 import { SubMenuNavigation } from './sub-menu-navigation';
 
 /** The entries below one entry of the home, under a picture that makes room as the list is scrolled. */

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { MenuParams } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
 import { SessionStore } from '../../core/session/session-store';
 import { ticketListParams } from './home-routing';
-import { MenuParams } from './menu-records';
 
 /** The way to the ticket list, from the home and from the lists below its entries. */
 @Injectable({ providedIn: 'root' })
@@ -27,15 +27,11 @@ export class PartyTickets {
     }
     const [offer] = answer?.viagensPacotes ?? [];
     if (!answer || !offer?.pacoteDisponivel) return;
-    const { toggleCupomBaladasLiberado, toggleVendaIngressos, toggleExibicaoDataFestas, ingressoOnlyFreepass } = answer;
-    const shared = {
-      toggleCupomBaladasLiberado,
-      toggleVendaIngressos,
-      toggleExibicaoDataFestas,
-      ingressoOnlyFreepass,
-      porcentagemDescontoBalada: answer.porcentagemDesconto,
-    };
-    for (const [key, value] of Object.entries(shared)) this.session.setCustom(key, value);
+    this.session.setCustom('toggleCupomBaladasLiberado', answer.toggleCupomBaladasLiberado);
+    this.session.setCustom('toggleVendaIngressos', answer.toggleVendaIngressos);
+    this.session.setCustom('toggleExibicaoDataFestas', answer.toggleExibicaoDataFestas);
+    this.session.setCustom('ingressoOnlyFreepass', answer.ingressoOnlyFreepass);
+    this.session.setCustom('porcentagemDescontoBalada', answer.porcentagemDesconto);
     await this.stack.push('IngressosListPage', { params: ticketListParams(answer, offer, params) });
   }
 }

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
-import { MenuResponse } from './menu-records';
+import { MenuResponse } from '../../core/menu/menu-records';
 
 @Injectable({ providedIn: 'root' })
 export class SessionRoute {
@@ -14,7 +14,7 @@ export class SessionRoute {
     versao: string,
     userId: number,
     usuarioIdResponsavel: number | null,
-    viagemId: number | null,
+    viagemId: number | string | null,
   ): Promise<MenuResponse | null> {
     return this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/menu`, {
       headers: this.headerRoute.headerUserApp(),

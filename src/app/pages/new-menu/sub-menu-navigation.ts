@@ -3,10 +3,10 @@ import { DeviceInformation } from '../../core/device/device-information';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { MenuItem, MenuParams } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TripsRoutes } from '../../core/trips/trips-routes';
 import { SessionStore } from '../../core/session/session-store';
-import { MenuItem, MenuParams } from './menu-records';
 import { PartyTickets } from './party-tickets';
 import { subMenuStep } from './sub-menu-rules';
 
@@ -27,8 +27,8 @@ export class SubMenuNavigation {
       param,
       pageParams,
       fichaPreenchida: Boolean(this.session.getCustom('fichaPreenchida')),
-      localizador: (this.session.getCustom('localizador') as string | null) ?? undefined,
-      statusProposta: (this.session.getCustom('statusProposta') as string | null) ?? undefined,
+      localizador: this.session.getCustom('localizador') ?? undefined,
+      statusProposta: this.session.getCustom('statusProposta') ?? undefined,
       platform: this.device.platform,
     });
     switch (step.kind) {

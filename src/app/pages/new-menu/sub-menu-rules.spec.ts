@@ -1,4 +1,4 @@
-import { MenuItem } from './menu-records';
+import { MenuItem } from '../../core/menu/menu-records';
 import { SubMenuState, subMenuStep } from './sub-menu-rules';
 
 const param: MenuItem = { id: 34, controller: 'MyOrder' };

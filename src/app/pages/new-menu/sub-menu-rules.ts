@@ -1,7 +1,7 @@
 import { PlatformName } from '../../core/device/device-information';
 import { webAddress } from '../../core/device/web-address';
+import { MenuItem, MenuParams } from '../../core/menu/menu-records';
 import { PageParams } from '../../core/navigation/page-loader';
-import { MenuItem, MenuParams } from './menu-records';
 
 /** What the way of an entry depends on. */
 export interface SubMenuState {

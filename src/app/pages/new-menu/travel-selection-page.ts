@@ -1,14 +1,14 @@
 import { Component, DestroyRef, Injectable, OnInit, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { environment } from '../../../environments/environment';
-import { AppConstants, TRAVEL_ON_FOCUS } from '../../core/app-constants';
-import { DeviceStore } from '../../core/device/device-store';
+import { AppConstants } from '../../core/app-constants';
 import { Alerts } from '../../core/feedback/alerts';
 import { singleRun } from '../../core/feedback/single-run';
 import { listOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
 import { SessionStore } from '../../core/session/session-store';
+import { TripOnFocus } from '../../core/session/trip-on-focus';
 
 interface TravelRecord {
   viagemId: number;
@@ -39,7 +39,7 @@ export class TravelSelectionPage implements OnInit {
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialog = inject(IonModalToken);
   private readonly session = inject(SessionStore);
-  private readonly store = inject(DeviceStore);
+  private readonly trip = inject(TripOnFocus);
   private readonly usersService = inject(TravelSelectionRoute);
 
   /** The trip that the home shows now. */
@@ -70,7 +70,7 @@ export class TravelSelectionPage implements OnInit {
     const travel = this.travels().find(({ viagemId }) => viagemId === this.selectedTravelId());
     if (!travel) return;
     // The home asks the device for the trip as soon as it has the answer.
-    await this.store.set(TRAVEL_ON_FOCUS, travel.viagemId);
+    await this.trip.choose(travel.viagemId);
     await this.dialog.dismiss(travel.viagemId);
   });
 

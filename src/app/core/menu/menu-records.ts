@@ -3,6 +3,9 @@ export const WAITING_LIST = 7;
 
 /** The home, as the server composes it for one person and one trip. */
 export interface MenuResponse {
+  /** The step of the person's journey, see `UserSteps`. */
+  id?: number;
+  propostaId?: number;
   /** How far the trip has come, 1 to 4. */
   etapa?: number;
   /** "Step1" to "Step5". */
@@ -51,7 +54,7 @@ export interface MenuParams {
   /** Leads the class's commission. */
   lider?: boolean;
   isModalNonoAno?: boolean;
-  cupomDisney?: unknown;
+  cupomDisney?: CouponMessage;
   modalPromocao?: { hobilitado?: boolean; diasPromocao?: number };
   uploadDocs?: { docs?: UploadBlock; ficha?: UploadBlock };
   pedido?: { codigoPix?: string; tipoPedido?: number; statusId?: number }[];
@@ -81,10 +84,24 @@ export interface MeetingInfo {
   [other: string]: unknown;
 }
 
-/** An entry that the search found. It carries the entry itself: several may open the same page. */
-export interface MenuSearchOption {
-  name: string;
-  entry: MenuItem;
-  /** The top entry that holds it; absent for a top entry. */
-  parent?: MenuItem;
+/** Shown at the end of a purchase. */
+export interface CouponMessage {
+  tituloModal?: string;
+  conteudoModal?: string;
+  cupom?: string;
+}
+
+/** What the home copies from its menu into the session. */
+export interface MenuSessionKeys {
+  listaEspera: boolean;
+  fichaPreenchida: boolean;
+  statusProposta: string;
+  /** The trip of a request for the waiting list: its id, or the text that was typed for it. */
+  propostaListaEspera: number | string;
+  openModalCupomDisney: boolean;
+  modalCupomDisney: CouponMessage;
+  modalNovoVencimentoBoleto: unknown;
+  localizador: string;
+  /** Set while payments are overdue. */
+  freeze: unknown;
 }

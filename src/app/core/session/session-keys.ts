@@ -1,0 +1,42 @@
+import type { MenuResponse, MenuSessionKeys } from '../menu/menu-records';
+import type { DeviceItens, Passenger, Proposal, PushPayload, RegisterDraft } from './session-records';
+
+/**
+ * Values that pages hand to each other by name. How long each lives is said in `belongings.ts`.
+ * A feature types its own keys, in the file of their records:
+ *
+ *     declare module '../../core/session/session-keys' {
+ *       interface SessionCustom {
+ *         medicalInfos: MedicalInfos;
+ *       }
+ *     }
+ */
+export interface SessionCustom extends MenuSessionKeys {
+  deviceItens: DeviceItens;
+  platform: 'iOS' | 'Android' | 'Browser';
+  plataforma: string;
+  ipuser: string;
+  requiredDate: boolean;
+  pushPendente: PushPayload;
+
+  passenger: Passenger;
+  registerTemp: RegisterDraft;
+  numberTemp: string;
+  /** A responsible was already sent to choose the passenger. */
+  appberto: boolean;
+  /** A responsible has chosen the passenger. */
+  selecaoPax: boolean;
+
+  /** The home's menu. */
+  sessionMenu: MenuResponse;
+  /** The menu of the home that loaded last, which may be the older one. */
+  stackMenu: MenuResponse;
+  upgradeProposal: Proposal;
+  paymentOptions: Record<string, unknown>;
+  /** A voucher was cancelled, and the payment begins again. */
+  voucher: boolean;
+  /** A kit is reserved as part of the purchase. */
+  reservaBrinde: boolean;
+  /** The medical record was opened from the home's shortcut, and hands in the documents too. */
+  regiterFicha: boolean;
+}
