@@ -1,8 +1,10 @@
 import { PageList, sheet } from '../core/navigation/page-table';
 
 export const SHARED_PAGES: PageList = {
+  ActionSheetPage: sheet(() => import('./components/modal/action-sheet-page')),
   ConfirmImagePage: sheet(() => import('./components/modal/confirm-image-page')),
   ConfirmPage: sheet(() => import('./components/modal/confirm-page')),
+  DialogPage: sheet(() => import('./components/modal/dialog-page')),
   GenericMessagePage: sheet(() => import('./components/modal/generic-message-page')),
   GenericRequestErrorPage: sheet(() => import('./components/modal/generic-request-error-page')),
   InfoModalPage: sheet(() => import('./components/modal/info-modal-page')),

@@ -1,9 +1,10 @@
 import { Injectable, Injector, inject } from '@angular/core';
+import { readsAsText } from './dialog';
 
 export interface Choice<T> {
   title?: string;
   subtitle?: string;
-  message: string;
+  message?: string;
   options: readonly { text: string; value: T }[];
   /** False: only the options close it. */
   dismissable?: boolean;
@@ -18,9 +19,8 @@ export class Alerts {
   async choose<T>({ title, subtitle, message, options, dismissable = true }: Choice<T>): Promise<T | undefined> {
     const { AlertController } = await import('@ionic/angular/alert-controller');
     const alert = await this.injector.get(AlertController).create({
-      header: title,
+      ...(readsAsText(title, message) ? { message: title } : { header: title, message }),
       subHeader: subtitle,
-      message,
       backdropDismiss: dismissable,
       buttons: options.map(({ text }, index) => ({ text, role: `option-${index}` })),
     });

@@ -4,6 +4,7 @@ import { EVENTS } from '../app-constants';
 import { PageLoader, PageParams } from '../navigation/page-loader';
 import type { ModalLook } from '../navigation/page-table';
 import { Texts } from '../text/texts';
+import type { ActionSheet, Dialog } from './dialog';
 import { EventBus } from './event-bus';
 
 export type TipoEnvio = 'S' | 'W';
@@ -121,6 +122,15 @@ export class ModalInjectable {
 
   openConfirm(question: Confirmation = {}): Promise<boolean | undefined> {
     return this.present('ConfirmPage', { ...question });
+  }
+
+  /** For a heading, a picture or several paragraphs, which an alert cannot hold. Gives the chosen option's value. */
+  openDialog<T>({ dismissable, ...content }: Dialog<T>): Promise<T | undefined> {
+    return this.present('DialogPage', content, { dismissable });
+  }
+
+  openActionSheet<T>(sheet: ActionSheet<T>): Promise<T | undefined> {
+    return this.present('ActionSheetPage', { ...sheet });
   }
 
   openConfirmImage(url: string): Promise<{ confirm: boolean; url?: string } | undefined> {

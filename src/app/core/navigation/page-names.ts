@@ -4,6 +4,7 @@
 export const PAGE_NAMES = [
   'AccessCodePage',
   'AccountTypePage',
+  'ActionSheetPage',
   'AddChecklistItemPage',
   'AddCheklistCategoryPage',
   'AddPaxPage',
@@ -34,6 +35,7 @@ export const PAGE_NAMES = [
   'CupomPage',
   'DataUsageAuthorizationPage',
   'DaysToTravelPage',
+  'DialogPage',
   'DownPaymentSentPage',
   'EVoucher',
   'EcommerceCupomPage',

@@ -1,4 +1,5 @@
 import { Component, ElementRef, computed, input, signal, viewChild } from '@angular/core';
+import { ServerMarkup } from './server-markup';
 import { StepSliderComponent } from './step-slider';
 
 /** Pictures with their texts, as the server keeps them. All texts may hold markup. */
@@ -14,10 +15,10 @@ export interface ContentSlide {
 /** Pictures to swipe through, and what there is to say about them. */
 @Component({
   selector: 'carousel-slider',
-  imports: [StepSliderComponent],
+  imports: [ServerMarkup, StepSliderComponent],
   template: `
     @if (contentSlide().subtitle; as subtitle) {
-      <p [innerHTML]="subtitle"></p>
+      <server-markup [html]="subtitle" />
     }
     @if (pictures(); as pictures) {
       @if (pictures.length > 1) {
@@ -33,12 +34,12 @@ export interface ContentSlide {
         }
       }
       @if (contentSlide().description; as description) {
-        <p [innerHTML]="description"></p>
+        <server-markup [html]="description" />
       }
       @if (contentSlide().list?.length) {
         <ul>
           @for (line of contentSlide().list; track $index) {
-            <li [innerHTML]="line"></li>
+            <li><server-markup [html]="line" /></li>
           }
         </ul>
       }

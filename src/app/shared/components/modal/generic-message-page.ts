@@ -3,6 +3,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ClipboardPlugin } from '../../../core/device/clipboard-plugin';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
+import { readsAsText } from '../../../core/feedback/dialog';
 import { EventBus } from '../../../core/feedback/event-bus';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
@@ -11,6 +12,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
 import { FormField } from '../form-field/form-field';
+import { ServerMarkup } from '../server-markup';
 
 /** The message for every occasion: each parameter adds the piece that a feature needs beside heading and text. */
 @Component({
@@ -22,7 +24,7 @@ import { FormField } from '../form-field/form-field';
       height: 40px;
     }
   `,
-  imports: [FormField, ReactiveFormsModule, TranslatePipe],
+  imports: [FormField, ReactiveFormsModule, ServerMarkup, TranslatePipe],
 })
 export class GenericMessagePage implements OnDestroy {
   private readonly browser = inject(InappBrowserPlugin);
@@ -43,6 +45,7 @@ export class GenericMessagePage implements OnDestroy {
   readonly grupo = input<string>();
   readonly cupom = input<string>();
 
+  protected readonly titleIsText = computed(() => readsAsText(this.title(), this.message()));
   protected readonly markup = computed(() => this.inner() || this.closeButton());
   protected readonly form = new FormGroup({
     phone: new FormControl('', { nonNullable: true, validators: [Validators.required, phonevalidator] }),

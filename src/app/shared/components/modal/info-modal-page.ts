@@ -5,11 +5,12 @@ import { CallNumberPlugin } from '../../../core/device/call-number-plugin';
 import { SocialSharingPlugin } from '../../../core/device/social-sharing-plugin';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../asset-icon';
+import { ServerMarkup } from '../server-markup';
 
 /** A note with the ways to customer service. Answers true for its main button and false for the other. */
 @Component({
   selector: 'page-info-modal',
-  imports: [AssetIcon, TranslatePipe],
+  imports: [AssetIcon, ServerMarkup, TranslatePipe],
   template: `
     <div class="sheet-body">
       <h1>{{ title() }}</h1>
@@ -22,7 +23,7 @@ import { AssetIcon } from '../asset-icon';
           <span class="grow">{{ 'TEXT.contact-center.phone' | translate }}</span>
         </button>
         @if (infoEmail()) {
-          <p [innerHTML]="infoEmail()"></p>
+          <server-markup [html]="infoEmail()" />
         }
         <button type="button" class="row" (click)="openEmail()">
           <asset-icon name="mail" />
@@ -51,7 +52,7 @@ import { AssetIcon } from '../asset-icon';
       color: var(--ocean);
       font-weight: 600;
     }
-    .contacts > p {
+    server-markup {
       padding-top: 12px;
     }
   `,

@@ -1,5 +1,6 @@
 import { Component, inject, input, output } from '@angular/core';
 import { IonHeader } from '@ionic/angular/ion-header';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -27,6 +28,11 @@ import { AssetIcon } from '../asset-icon';
           @if (help()) {
             <button type="button" class="icon-button" aria-label="Ajuda" (click)="helped.emit()">
               <asset-icon name="question" />
+            </button>
+          }
+          @if (close()) {
+            <button type="button" class="icon-button" aria-label="Fechar" (click)="closeModal()">
+              <asset-icon name="closeUi" />
             </button>
           }
         </div>
@@ -63,6 +69,7 @@ import { AssetIcon } from '../asset-icon';
   `,
 })
 export class PageHeader {
+  private readonly dialog = inject(IonModalToken, { optional: true });
   private readonly stack = inject(PageStack);
 
   /** A text or its key; without one the bar shows the operator's name. */
@@ -72,9 +79,15 @@ export class PageHeader {
   readonly onBack = input<() => unknown>();
   readonly help = input(false);
   readonly helped = output();
+  /** For a modal that covers the screen: a cross that closes it without an answer. */
+  readonly close = input(false);
 
   protected goBack(): void {
     const instead = this.onBack();
     void (instead ? instead() : this.stack.back());
+  }
+
+  protected closeModal(): void {
+    void (this.dialog ? this.dialog.dismiss() : this.stack.back());
   }
 }

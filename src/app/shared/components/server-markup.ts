@@ -1,0 +1,25 @@
+import { Component, ViewEncapsulation, inject, input } from '@angular/core';
+import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
+
+/** Markup of the server or of the texts: sanitised, in one look, its links opening outside the app. */
+@Component({
+  selector: 'server-markup',
+  template: '',
+  host: { '[innerHTML]': 'html() ?? ""', '(click)': 'openLink($event)' },
+  // The markup's own elements know no component.
+  encapsulation: ViewEncapsulation.None,
+  styleUrl: './server-markup.css',
+})
+export class ServerMarkup {
+  private readonly browser = inject(InappBrowserPlugin);
+
+  readonly html = input.required<string | null | undefined>();
+
+  /** Followed in place, a link would put another site where the app was, with no way back. */
+  protected openLink(event: Event): void {
+    const link = (event.target as Element).closest('server-markup :is(a, area)[href]');
+    if (!link) return;
+    event.preventDefault();
+    this.browser.open(link.getAttribute('href'));
+  }
+}
