@@ -1,65 +1,9 @@
 import assert from 'node:assert/strict';
-import { after, test } from 'node:test';
+import { test } from 'node:test';
 import { environment } from '../src/environments/environment.ts';
 import { PASSWORD, accounts, newcomer } from './accounts.ts';
-import { type ServiceName, createBackend } from './server.ts';
-import type { LogEntry, Sent } from './world.ts';
-
-const backend = createBackend({ control: true });
-const address = await backend.listen({ port: 0, host: '127.0.0.1' });
-after(() => backend.close());
-
-const SERVICE = { Authorization: environment.Token };
-const DEVICE = { deviceId: '000', fcmToken: 'Browser', modelo: 'Browser', os: 'Browser' };
-
-/** The fields that these tests read, of whichever answer. */
-interface Body {
-  status: number;
-  code: number;
-  codigo: number;
-  token: string;
-  usuario: { id: number };
-  passageiro: { id: number; paxId: number };
-  error: { mensagem: string };
-  controller: string;
-  menuSuperior: { id: number }[];
-  params: { destinoNome: string; congeladoStatus: number };
-  bloqueio: boolean;
-}
-
-interface Answer<T> {
-  status: number;
-  body: T;
-}
-
-/** A browser with a world of its own. */
-async function browser(patch = {}) {
-  const made = await fetch(`${address}/backend/worlds`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(patch),
-  });
-  const cookie = made.headers.get('set-cookie')!.split(';')[0]!;
-
-  async function call<T>(method: string, path: string, headers = {}, body?: unknown): Promise<Answer<T>> {
-    const response = await fetch(address + path, {
-      method,
-      headers: { 'Content-Type': 'application/json', cookie, ...headers },
-      body: body === undefined ? undefined : JSON.stringify(body),
-    });
-    const text = await response.text();
-    return { status: response.status, body: (text.startsWith('<') ? text : JSON.parse(text || 'null')) as T };
-  }
-  const ask = <T = Body>(service: ServiceName, method: string, path: string, headers?: object, body?: unknown) =>
-    call<T>(method, environment[service] + path, headers, body);
-  return {
-    ask,
-    signIn: (celular: string, senha = PASSWORD) =>
-      ask('Tormi', 'POST', '/usuarios/login', {}, { celular, senha, ...DEVICE, versao: '4.91.901' }),
-    script: (...scripts: object[]) => call('POST', '/backend/script', {}, scripts),
-    log: async () => (await call<{ requests: LogEntry[]; sent: Sent[] }>('GET', '/backend/log')).body,
-  };
-}
+import type { ServiceName } from './http/service.ts';
+import { DEVICE, SERVICE, browser } from './testing.ts';
 
 test('signs in, shows the home of that person alone, and signs out', async () => {
   const { ask, signIn } = await browser();
@@ -109,7 +53,8 @@ test('creates an account for a known passenger and confirms it with the code tha
     ask('Tormi', 'PUT', '/usuarios/autenticar', SERVICE, { celular, codigoAcesso });
   assert.equal((await confirm(wrong)).body.status, 0);
   assert.equal((await confirm(codigo)).body.status, 1);
-  assert.equal((await signIn(celular, 'segredo')).body.passageiro.paxId, paxId);
+  const record = (await signIn(celular, 'segredo')).body;
+  assert.deepEqual([record.usuario.paxId, record.passageiro], [paxId, undefined]);
 });
 
 test('lets a responsible in for the own passengers only', async () => {

@@ -1,8 +1,10 @@
 import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { PASSWORD, accounts, newcomer } from './accounts.ts';
+import { PASSWORD } from './accounts.ts';
+import { FEATURES } from './features.ts';
+import { accountsOf } from './seed.ts';
 import { createBackend } from './server.ts';
-import type { Sent } from './world.ts';
+import type { Sent } from './world/world.ts';
 
 const port = Number(process.env['PORT'] ?? 4200);
 // This machine alone, unless somebody wants to try the app on a phone in the same network (HOST=0.0.0.0).
@@ -21,13 +23,18 @@ try {
 
 console.log(`\n  Tavrin  http://${host === '127.0.0.1' ? 'localhost' : host}:${port}\n`);
 if (!app) console.log('  The app is not built yet (npm run build): only the services answer.\n');
-console.log(`  Sign in with one of these phones and the password ${PASSWORD}:\n`);
-for (const { celular, nome, sobrenome, about } of Object.values(accounts)) {
-  console.log(`  ${phone(celular)}  ${`${nome} ${sobrenome}`.padEnd(21)} ${about}`);
+console.log(`  Sign in with one of these phones and the password ${PASSWORD}:`);
+for (const feature of FEATURES) {
+  const lines = [
+    ...accountsOf(feature).map(
+      ({ celular, nome, sobrenome, about }) => `${phone(celular)}  ${`${nome} ${sobrenome}`.padEnd(21)} ${about}`,
+    ),
+    ...(feature.hints ?? []),
+  ];
+  if (lines.length) console.log(`\n  ${lines.join('\n  ')}`);
 }
-const birth = newcomer.nascimentoData.split('-').reverse().join('/');
-console.log(`\n  Or create an account: any other phone; the passenger search finds RG ${newcomer.rg}, born ${birth}.`);
-console.log('  Codes and new passwords that would go out by SMS or WhatsApp appear here.\n');
+console.log('\n  Codes and new passwords that would go out by SMS or WhatsApp appear here.');
+console.log(`  To have every pending order paid: curl -X POST http://localhost:${port}/backend/pay\n`);
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void backend.close());
 

@@ -1,0 +1,57 @@
+import type { Feature } from '../../feature.ts';
+import { keepPicture } from '../../files/uploads.ts';
+import type { Services } from '../../http/service.ts';
+import { DIGITS, FILE, PHONE, TEXT } from '../../http/shapes.ts';
+import { responsiblesOf } from '../../world/places.ts';
+import { sessionUser } from '../../world/session.ts';
+import type { User } from '../../world/state.ts';
+
+/** What a person may change about the own record. */
+const EDITABLE = ['nome', 'sobrenome', 'apelido', 'email', 'receberPush', 'etapaId'] as const;
+
+/** A person's own record. */
+export const account: Feature = { routes };
+
+function routes({ Tormi, Vasku }: Services): void {
+  Tormi.get('/usuarios', { auth: 'service', query: { celular: PHONE } }, (call) => {
+    const user = call.world.userByPhone(call.text('celular'));
+    return user ? sessionUser(user) : null;
+  });
+
+  Tormi.get('/usuarios/:id', { auth: 'service' }, (call) => sessionUser(call.find(call.state.users)));
+
+  Tormi.put('/usuarios/:id', { auth: 'service' }, (call) => {
+    const user = call.find(call.state.users);
+    const changes = EDITABLE.filter((field) => call.body[field] !== undefined);
+    Object.assign(user, Object.fromEntries(changes.map((field) => [field, call.body[field]])) as Partial<User>);
+    const passenger = call.number('usuarioIdPax');
+    if (passenger) user.etapas = { ...user.etapas, [passenger]: user.etapaId };
+    return sessionUser(user);
+  });
+
+  Tormi.put('/usuarios/acesso', { auth: 'user', body: { fcmToken: TEXT } }, (call) => {
+    call.user.fcmToken = call.text('fcmToken');
+    return { status: 1 };
+  });
+
+  Tormi.get('/usuarios/desativar', { auth: 'service' }, () => ({ status: true, showDesativarUsuario: true }));
+
+  Tormi.delete('/usuarios/desativar/:id', { auth: 'service' }, (call) => {
+    const user = call.find(call.state.users);
+    call.world.tokens.revokeAll(user);
+    Reflect.deleteProperty(call.state.users, user.id);
+    return { status: 1 };
+  });
+
+  Tormi.post('/usuarios/:id/foto', { auth: 'service', body: { foto: FILE } }, (call) => {
+    const user = call.find(call.state.users);
+    user.foto = call.url(keepPicture(call.world, call.file('foto')));
+    return { status: 1, foto: user.foto };
+  });
+
+  Vasku.get('/pax/:id', { auth: 'service' }, (call) => [call.find(call.state.passengers)]);
+
+  Vasku.get('/pax/:id/resp', { auth: 'service', query: { 'id?': DIGITS } }, (call) =>
+    responsiblesOf(call.state, call.number('id')).map((person) => ({ ...person, paxIds: undefined })),
+  );
+}

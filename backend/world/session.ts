@@ -1,0 +1,45 @@
+import { placesOf, responsiblesOf } from './places.ts';
+import { RESPONSIBLE, type Responsible, type User } from './state.ts';
+import type { World } from './world.ts';
+
+/**
+ * What signing in answers: the person and a new token. Only a responsible's access names a passenger: the app takes
+ * whoever has one for a parent.
+ */
+export function session(world: World, user: User, chosenPaxId?: number): Record<string, unknown> {
+  const { state } = world;
+  const pax = user.tipo === RESPONSIBLE ? state.passengers[chosenPaxId ?? 0] : undefined;
+  const traveller = pax ? world.userOfPassenger(pax.id) : user;
+  const own = state.responsibles[user.respId ?? 0];
+  const other = pax && responsiblesOf(state, pax.id).find((each) => each !== own);
+  const place = traveller && placesOf(state, traveller.id)[0];
+  if (pax) user.etapaId = user.etapas?.[traveller?.id ?? 0] ?? user.etapaId;
+  return {
+    status: 1,
+    usuario: sessionUser(user),
+    token: world.tokens.issue(user),
+    ...(pax && {
+      passageiro: {
+        id: traveller?.id,
+        paxId: pax.id,
+        nome: pax.nome,
+        sobrenome: pax.sobrenome,
+        sexo: pax.sexo,
+        celular: pax.celular,
+        email: pax.email,
+      },
+    }),
+    ...withResponsible('responsavel', own),
+    ...withResponsible('responsavel2', other),
+    ...(place && { proposta: { id: place.viagemId } }),
+  };
+}
+
+export function sessionUser(user: User): Record<string, unknown> {
+  const { id, tipo, paxId, etapaId, nome, sobrenome, celular, email, apelido, foto, receberPush } = user;
+  return { id, tipo, paxId, etapaId, nome, sobrenome, celular, email, apelido, foto: foto ?? null, receberPush };
+}
+
+function withResponsible(name: string, person?: Responsible): Record<string, unknown> {
+  return person ? { [name]: { ...person, paxIds: undefined } } : {};
+}
