@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { placeIdOf } from '../../backend/world/families.ts';
 import { accounts, expect, leaveModal, openSignedIn, test, type Account } from '../support.ts';
 
 // Everybody gets a world of his own.
@@ -184,7 +185,7 @@ test('the PIX code is copied, or it is said that it was not', async ({ page, con
   const home = await openHome(page, accounts.step4);
   await home.getByRole('button', { name: 'Copiar código PIX' }).click();
   await expect(page.locator('ion-toast')).toContainText('Código PIX copiado com sucesso.');
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^00020126.*A1B2$/);
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^00020126.*54072890\.00.*6304[\dA-F]{4}$/);
   await expect(page.locator('ion-toast')).toHaveCount(0);
 
   await page.evaluate(() => {
@@ -308,7 +309,8 @@ test.describe('a home that cannot load', () => {
 test('pulling the home down loads it anew', async ({ page, world }) => {
   const home = await openHome(page, accounts.step3);
   await expect(home.locator('ion-refresher')).toBeAttached();
-  await world.patch({ places: { 8003: { passo: 4 } } });
+  const order = { id: 1, kind: 'trip', placeId: placeIdOf(accounts.step3), statusId: 858 };
+  await world.patch({ orders: { 1: order } });
   const touch = await page.context().newCDPSession(page);
   const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number): Promise<unknown> =>
     touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });

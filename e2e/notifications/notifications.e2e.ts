@@ -1,4 +1,6 @@
 import { Page } from '@playwright/test';
+import { day } from '../../backend/world/days.ts';
+import { orderIdOf } from '../../backend/world/families.ts';
 import { accounts, expect, openSignedIn, test } from '../support.ts';
 
 const LIST = `/usuarios/${accounts.step1.id}/notificacoes`;
@@ -105,7 +107,8 @@ test('while payments are overdue, every message leads to customer service', asyn
   expect(await world.requests('/usuarios/notificacoes/90')).toEqual([]);
 
   // The family has paid: the next load of the home sets the messages free as well.
-  await world.patch({ places: { 8007: { congelado: false } } });
+  const [second, third] = [orderIdOf(frozen) + 1, orderIdOf(frozen) + 2];
+  await world.patch({ slips: { [second]: { paidOn: day() }, [third]: { paidOn: day() } } });
   await page.getByRole('button', { name: 'Início' }).click();
   await expect(page.locator('page-new-menu')).not.toContainText('bloqueado');
   await openNotifications(page);
