@@ -1,4 +1,5 @@
 import type { MenuResponse, MenuSessionKeys } from '../menu/menu-records';
+import type { PaymentOptions } from '../payment/payment-records';
 import type { DeviceItens, Passenger, Proposal, PushPayload, RegisterDraft } from './session-records';
 
 /**
@@ -32,7 +33,7 @@ export interface SessionCustom extends MenuSessionKeys {
   /** The menu of the home that loaded last, which may be the older one. */
   stackMenu: MenuResponse;
   upgradeProposal: Proposal;
-  paymentOptions: Record<string, unknown>;
+  paymentOptions: PaymentOptions;
   /** A voucher was cancelled, and the payment begins again. */
   voucher: boolean;
   /** A kit is reserved as part of the purchase. */

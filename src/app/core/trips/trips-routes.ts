@@ -10,6 +10,11 @@ export interface TripOrder {
   id: number;
   statusId: number;
   dataValidade?: string;
+  respPagamento?: number;
+  valorTotal?: number;
+  qtdeParcelas?: number;
+  /** Above 0 when the cancellation guarantee was taken. */
+  valorPgcTavrin?: number;
 }
 
 export interface DestinationEntry {
