@@ -24,7 +24,7 @@ const PURPOSES = {
   NSLocationWhenInUseUsageDescription: 'Para mostrar o que está perto de você.',
 };
 
-/** iOS gives the token for push messages to the app, which has to pass it on to the plugin. */
+/** iOS gives Apple's token to the app, which passes it on to the plugin to be changed for the messaging service's. */
 const PUSH_DELEGATE = `
     func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {
         NotificationCenter.default.post(name: .capacitorDidRegisterForRemoteNotifications, object: deviceToken)
@@ -74,7 +74,7 @@ const finish = {
     edit('ios/App/App/AppDelegate.swift', (code) =>
       code.includes('capacitorDidRegisterForRemoteNotifications') ? code : code.replace(/\}\s*$/, PUSH_DELEGATE),
     );
-    console.log('Push messages: switch on "Push Notifications" for the app in Xcode.');
+    console.log('Push messages: in Xcode, add GoogleService-Info.plist to the app and switch on "Push Notifications".');
   },
 };
 
