@@ -45,3 +45,15 @@ test('the person’s own code, with a network and without', async ({ page, world
   await openPage(page, 'MyQrCodePage');
   expect(await scan(page)).toBe(codeOf(accounts.step5));
 });
+
+test('the files of the code come with the home, before the network can go', async ({ page, world }) => {
+  expect(world).toBeDefined();
+  // Words by which the files of the page and of the drawing are known.
+  const fetched = ['page-my-qr-code', 'No input text'].map((words) =>
+    page.waitForResponse(async (file) => file.url().endsWith('.js') && (await file.text()).includes(words)),
+  );
+  await openSignedIn(page, accounts.step5);
+  for (const file of await Promise.all(fetched)) await page.route(file.url(), (route) => route.abort());
+  await openPage(page, 'MyQrCodePage');
+  expect(await scan(page)).toBe(codeOf(accounts.step5));
+});

@@ -6,7 +6,7 @@ import { SecureStorageProvider } from '../../core/session/secure-storage-provide
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { QrCode } from './qr-code';
+import { QrCode } from '../../shared/components/qr-code';
 
 /** The person's own code, for groups and for presence at events. Made on the device, so it works without a network. */
 @Component({
