@@ -1,6 +1,8 @@
 import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
 
+const TOO_NEW = 'iOS 16.4 or Chrome 111 does not have it.';
+
 export default tseslint.config(
   {
     ignores: [
@@ -32,6 +34,17 @@ export default tseslint.config(
       '@angular-eslint/directive-selector': 'off',
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
       '@angular-eslint/no-output-on-prefix': 'off',
+      // The compiler's picture of the browser is newer than the phones that the build is for.
+      'no-restricted-properties': [
+        'error',
+        ...['URL.canParse', 'URL.parse', 'AbortSignal.any', 'window.requestIdleCallback']
+          .map((name) => name.split('.'))
+          .map(([object, property]) => ({ object, property, message: TOO_NEW })),
+        ...['checkVisibility', 'showPopover', 'startViewTransition'].map((property) => ({
+          property,
+          message: TOO_NEW,
+        })),
+      ],
     },
   },
   { files: ['backend/**/*.ts', 'e2e/**/*.ts', 'bench/**/*.ts'], rules: { 'no-console': 'off' } },

@@ -1,3 +1,5 @@
+import { decryptText, encryptText } from '../../src/app/core/session/passphrase-cipher.ts';
+import { environment } from '../../src/environments/environment.ts';
 import { PASSWORD, accounts, expect, openApp, openSignedIn, test } from '../support.ts';
 
 test('a blocked version has no way past it', async ({ page, world }) => {
@@ -6,7 +8,11 @@ test('a blocked version has no way past it', async ({ page, world }) => {
 
   const block = page.locator('page-init-app');
   await expect(block).toContainText('Atualize o app para continuar.');
-  await expect(block.getByRole('button', { name: 'Atualizar' })).toBeVisible();
+  await page.context().route(environment.store.Android, (route) => route.fulfill({ body: 'Loja' }));
+  const opened = page.context().waitForEvent('page');
+  await block.getByRole('button', { name: 'Atualizar' }).click();
+  await expect(await opened).toHaveURL(environment.store.Android);
+  await (await opened).close();
   await page.keyboard.press('Escape');
   await page.goBack();
   await expect(block).toHaveCount(1);
@@ -111,4 +117,33 @@ test('the back key closes what is in front and never leaves the app', async ({ p
   await expect(page.getByLabel('Senha')).toBeHidden();
   await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
   expect(await world.requests('/usuarios/login')).toHaveLength(0);
+});
+
+test('a late answer of the splash does not reach whoever is signed in by then', async ({ page, world }) => {
+  const [first, next] = [accounts.step3, accounts.step5];
+  const recordOf = ({ id }: { id: number }): string =>
+    JSON.stringify(encryptText(JSON.stringify({ usuario: { id, tipo: 0 }, token: `of-${id}` }), environment.Storage));
+  await world.script({ path: '/usuarios/*/menu', drop: true, times: 0 });
+  let answer!: () => void;
+  const released = new Promise<void>((resolve) => (answer = resolve));
+  const address = `**/usuarios/${first.id}`;
+  await page.route(address, (route) => released.then(() => route.continue()));
+  await page.addInitScript((record) => localStorage.setItem('signedIn', record), recordOf(first));
+  const asked = page.waitForRequest(address);
+  await openApp(page);
+  await asked;
+
+  await page.evaluate((record) => {
+    localStorage.setItem('signedIn', record);
+    window.dispatchEvent(new Event('storage'));
+  }, recordOf(next));
+  await expect(page.locator('page-new-menu')).toContainText('Tentar novamente');
+  const answered = page.waitForResponse(address);
+  answer();
+  await (await answered).finished();
+  await page.getByRole('button', { name: 'Mais opções' }).click();
+  await expect(page.getByRole('button', { name: 'Sair' })).toBeVisible();
+
+  const stored = await page.evaluate(() => JSON.parse(localStorage.getItem('signedIn')!) as string);
+  expect(JSON.parse(decryptText(stored, environment.Storage))).toMatchObject({ usuario: { id: next.id } });
 });

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { placeIdOf } from '../../backend/world/families.ts';
-import { accounts, expect, leaveModal, openSignedIn, test, type Account } from '../support.ts';
+import { accounts, expect, leaveModal, openPage, openSignedIn, test, type Account } from '../support.ts';
 
 // Everybody gets a world of his own.
 test.beforeEach(({ world }) => expect(world).toBeDefined());
@@ -342,4 +342,32 @@ test('without a network the last home stays, and it loads by itself once the net
   await context.setOffline(false);
   await expect(home).not.toContainText('Sem conexão com a internet!');
   await expect(home).toContainText('Faltam 18 dias!');
+});
+
+for (const name of ['NewMenuPage', 'MenuPage']) {
+  test(`${name}, opened by name above another page, has the tab bar`, async ({ page }) => {
+    await openHome(page, accounts.step3);
+    const bar = page.getByRole('navigation', { name: 'Principal' });
+    await openPage(page, 'MyQrCodePage');
+    await expect(bar).toBeHidden();
+    await openPage(page, name);
+    await loaded(page);
+    await bar.getByRole('button', { name: 'Mais opções' }).click();
+    await bar.getByRole('button', { name: 'Início' }).click();
+    await loaded(page);
+    await expect(bar).toBeVisible();
+    await page.getByRole('button', { name: 'Voltar', exact: true }).last().click();
+    await expect(page.getByRole('heading', { name: 'Meu QR Code' })).toBeVisible();
+    await expect(bar).toBeHidden();
+  });
+}
+
+test('the focus starts at the heading of each page, also of one that loads under the overlay', async ({ page }) => {
+  const home = await openHome(page, accounts.step3);
+  await expect(home.locator('h1')).toBeFocused();
+  await entry(page, 'A Tavrin').press('Enter');
+  const heading = page.locator('page-new-sub-menu :is(h1, h2):focus');
+  await expect(heading).toHaveCSS('outline-style', 'none');
+  await page.getByRole('button', { name: 'Voltar', exact: true }).last().press('Enter');
+  await expect(home.locator('h1')).toBeFocused();
 });

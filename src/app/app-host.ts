@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { environment } from '../environments/environment';
 import { AppComponent } from './app-component';
+import { focusHeadings } from './core/navigation/heading-focus';
 import { PageParams } from './core/navigation/page-loader';
 import { PageStack } from './core/navigation/page-stack';
 import { AppRestart } from './core/navigation/restart';
@@ -22,6 +23,7 @@ export class AppHost {
   protected readonly restart = inject(AppRestart);
 
   constructor() {
+    focusHeadings();
     if (environment.PROD) return;
     // Tests reach every page by its name, whatever would lead there. No build for real services has this.
     const stack = inject(PageStack);

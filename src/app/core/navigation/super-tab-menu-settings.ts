@@ -1,4 +1,4 @@
-import { Injectable, signal } from '@angular/core';
+import { DestroyRef, ElementRef, Injectable, computed, inject, signal } from '@angular/core';
 
 /** What the tab bar shows. Pages above a tab's first one hide it by themselves. */
 @Injectable({ providedIn: 'root' })
@@ -6,13 +6,24 @@ export class SuperTabMenuSettings {
   private readonly toolbar = signal(true);
   private readonly counts = signal<Readonly<Record<string, number>>>({});
   private readonly index = signal(0);
+  private readonly home = signal<Element | null>(null);
 
   readonly toolbarShown = this.toolbar.asReadonly();
   readonly badges = this.counts.asReadonly();
   readonly selected = this.index.asReadonly();
+  readonly homeInFront = computed(() => this.home() !== null);
 
   showToolbar(show: boolean): void {
     this.toolbar.set(show);
+  }
+
+  /** For a home, as it is made: it has the bar also where a menu or a message opens it above other pages. */
+  showAtHome(): void {
+    const page = inject<ElementRef<Element>>(ElementRef).nativeElement;
+    const leave = (): void => this.home.update((home) => (home === page ? null : home));
+    page.addEventListener('ionViewWillEnter', () => this.home.set(page));
+    page.addEventListener('ionViewWillLeave', leave);
+    inject(DestroyRef).onDestroy(leave);
   }
 
   /** The tab goes by the name of its first page. */

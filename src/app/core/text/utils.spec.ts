@@ -146,7 +146,9 @@ describe('Utils', () => {
     ['3.0.0', '3.0.0', true],
     ['3.0.0', '3', true],
     ['3.0.0', '2.9.9', false],
-    ['4.91.901', '4.100.1', false],
+    ['3.0.0', '10.0.0', true],
+    ['4.91.901', '4.100.1', true],
+    ['4.91.901', '4.91.99', false],
     ['3.0.0', undefined, false],
   ])('with the minimum %s the version %s passes: %s', (minimum, version, passes) =>
     expect(Utils.validaVersaoMinima(minimum, version)).toBe(passes),

@@ -99,8 +99,7 @@ function checkDigitHolds(digits: string): boolean {
 }
 
 /** `4.91.901` → 4919010 */
-const versionNumber = (version: Text): number =>
-  Number(((version ?? '').replaceAll('.', '') + '0'.repeat(13)).slice(0, 7));
+const versionNumbers = (version: Text): number[] => (version ?? '').split('.').map((part) => parseInt(part, 10) || 0);
 
 /** The app's recurring rules for texts and dates. A date that cannot be read becomes the empty text. */
 export const Utils = {
@@ -275,9 +274,11 @@ export const Utils = {
     return orders.some(({ statusId }) => statusId === OrderStatus.CANCELED) ? 4 : 5;
   },
 
-  /** Whether a version is at least the minimum, by their first seven digits: `4.100.1` lies below `4.91.901`. */
+  /** Whether a version is at least the minimum, number by number; a missing number counts as 0. */
   validaVersaoMinima(minimum: string, version: Text): boolean {
-    return versionNumber(version) >= versionNumber(minimum);
+    const numbers = versionNumbers(version);
+    const differences = versionNumbers(minimum).map((least, place) => (numbers[place] ?? 0) - least);
+    return (differences.find((difference) => difference !== 0) ?? 0) >= 0;
   },
 
   generateKey(length: number): string {

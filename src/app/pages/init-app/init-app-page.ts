@@ -1,5 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
+import { AppConstants } from '../../core/app-constants';
+import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { MarketPlugin } from '../../core/device/market-plugin';
 import { VersionCheck } from '../../core/users/routes-provider';
 
@@ -29,6 +31,7 @@ import { VersionCheck } from '../../core/users/routes-provider';
   `,
 })
 export class InitAppPage {
+  private readonly browser = inject(InappBrowserPlugin);
   private readonly market = inject(MarketPlugin);
 
   readonly params = input<VersionCheck>();
@@ -37,7 +40,9 @@ export class InitAppPage {
   protected readonly updated = computed(() => Boolean(this.params()?.atualizacao));
 
   protected update(): void {
-    void this.market.openMarket();
+    if (Capacitor.isNativePlatform()) this.market.openMarket();
+    // A browser has no store of its own, but can show the store's page.
+    else this.browser.open(AppConstants.LINK_MARKET.Android);
   }
 
   protected async fecharApp(): Promise<void> {

@@ -50,7 +50,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave, OnDestroy {
     let ready = false;
     const animation = this.turnLogo(() => ready || visit !== this.visit);
     try {
-      await this.getSession();
+      await this.getSession(() => visit !== this.visit);
     } catch {
       if (visit === this.visit) await this.stack.push('TabMenuPage');
       return;
@@ -72,15 +72,17 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave, OnDestroy {
     this.visit++;
   }
 
-  private async getSession(): Promise<void> {
+  private async getSession(left: () => boolean): Promise<void> {
     const record = await this.secureStorageProvider.storageDecrypt();
+    if (left()) return;
     this.session.setApiToken(record.token);
     // Until the record is renewed, and for good when that fails, the stored person is who the app speaks of.
     this.session.setSessionUser(record.usuario);
-    await this.updateSession(record);
+    await this.updateSession(record, () => left() || this.session.getApiToken() !== record.token);
   }
 
-  private async updateSession(record: LoginResponse): Promise<void> {
+  /** By the time the server answers, somebody else may be signed in, also from another tab of the browser. */
+  private async updateSession(record: LoginResponse, outdated: () => boolean): Promise<void> {
     if (record.responsavel || record.passageiro) {
       if (record.passageiro) record.usuario.paxId = record.passageiro.paxId;
       this.session.setSessionResponsible(record);
@@ -88,8 +90,13 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave, OnDestroy {
     }
     const usuario = await this.routes.getUser(record.usuario.id);
     if (!usuario?.id) throw new Error('The answer is no user');
-    await this.secureStorageProvider.storageUpdate((stored) => void (stored.usuario = usuario)).catch(() => undefined);
+    if (outdated()) return;
     this.session.setSessionDataUser(usuario, record.token);
+    await this.secureStorageProvider
+      .storageUpdate((stored) => {
+        if (stored.token === record.token) stored.usuario = usuario;
+      })
+      .catch(() => undefined);
   }
 
   /** Turns and bounces until told to stop; a turn that has begun always ends. */

@@ -13,6 +13,7 @@ import { singleRun } from '../../core/feedback/single-run';
 import { HttpFailure } from '../../core/http/http-interceptor';
 import { UserSteps } from '../../core/ids';
 import { PageStack } from '../../core/navigation/page-stack';
+import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { LoginResponse, menuUsers } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
@@ -44,6 +45,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   private readonly store = inject(DeviceStore);
+  private readonly tabs = inject(SuperTabMenuSettings);
   private readonly texts = inject(Texts);
 
   protected readonly TOTAL_STEPS = TOTAL_STEPS;
@@ -77,6 +79,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   private latest = 0;
 
   constructor() {
+    this.tabs.showAtHome();
     void this.setSession();
   }
 
@@ -92,6 +95,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   }
 
   ionViewDidEnter(): void {
+    this.tabs.showToolbar(true);
     this.session.setCustom('voucher', false);
   }
 

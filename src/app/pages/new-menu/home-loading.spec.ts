@@ -102,7 +102,7 @@ describe('HomeLoading', () => {
     ['opens its page without parameters', null, [['MyGroupPage', { params: null }]]],
     ['is dropped when it cannot be read', '{viagemId', []],
   ])('a waiting message %s, once, and never fails the load', async (_, acaoParametros, pushed) => {
-    session.setCustom('pushPendente', { id: 1, acao: 'MyGroupPage', acaoParametros });
+    session.setCustom('pushPendente', { id: 1, acao: 'ComissaoPage', acaoParametros });
     const failed = await begin();
     failed.answer.reject(new Error());
     await failed.ended;

@@ -7,6 +7,7 @@ import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { MeetingInfo, MenuParams, MenuResponse, WAITING_LIST } from '../../core/menu/menu-records';
+import { presentPageName } from '../../core/navigation/former-page-names';
 import { PageStack } from '../../core/navigation/page-stack';
 import { MEETING_BUTTON_KEY } from '../../core/session/belongings';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
@@ -297,7 +298,7 @@ export class HomeLoading implements OnDestroy {
       this.modals.openModalErro();
       return;
     }
-    await this.stack.push(page, { params });
+    await this.stack.push(presentPageName(page), { params });
   }
 
   private networkChanged(online: boolean): void {

@@ -91,6 +91,10 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     ),
   );
 
+  constructor() {
+    this.tabs.showAtHome();
+  }
+
   ngOnInit(): void {
     this.home.begin(this.travelId());
   }
@@ -186,11 +190,11 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     void this.stack.push(page, params);
   }
 
-  /** The search and the lists are a tap away, and must not wait for the network then. */
+  /** The search and the lists are a tap away, and the own QR code is needed where there is no network. */
   private async fetchNextPages(): Promise<void> {
     try {
       await import('@ionic/angular/modal-controller');
-      for (const page of ['NewMenuSearchModalPage', 'NewSubMenuPage']) await this.pages.load(page);
+      for (const page of ['NewMenuSearchModalPage', 'NewSubMenuPage', 'MyQrCodePage']) await this.pages.load(page);
     } catch {
       // They are fetched when they are opened.
     }

@@ -8,6 +8,7 @@ import { LocalNotificationPlugin } from '../../core/device/local-notification-pl
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
+import { presentPageName } from '../../core/navigation/former-page-names';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
@@ -70,7 +71,7 @@ export class NotificationPage implements ViewWillEnter, ViewWillLeave {
       // The message stays as it is, for another tap.
       return;
     }
-    await this.stack.push(this.service.filterNotification(acao), { params: acaoParametros ?? undefined });
+    await this.stack.push(presentPageName(acao), { params: acaoParametros ?? undefined });
   });
 
   private async getNotifications(): Promise<void> {

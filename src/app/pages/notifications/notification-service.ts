@@ -3,15 +3,7 @@ import { HttpFailure } from '../../core/http/http-interceptor';
 import { Utils, readDate } from '../../core/text/utils';
 import { NotificationRecord, NotificationRoute } from './notification-route';
 
-/** Pages that the server still calls by the names of earlier versions. */
-const CONTROLLERS: Readonly<Record<string, string>> = {
-  PropostaPage: 'ProposalPage',
-  ComissaoPage: 'MyGroupPage',
-  MinhaViagemPage: 'NewMenuPage',
-  PgcPage: 'ProposalPage',
-};
-
-/** Turns what the server says in a message into what this version of the app shows and opens. */
+/** Turns what the server says in a message into what this version of the app shows. */
 @Injectable({ providedIn: 'root' })
 export class NotificationService {
   private readonly routes = inject(NotificationRoute);
@@ -20,10 +12,6 @@ export class NotificationService {
     const answer = await this.routes.getNotifications(userId);
     if (answer && 'length' in answer) return answer;
     throw new HttpFailure(200, answer?.error);
-  }
-
-  filterNotification(page: string): string {
-    return Object.hasOwn(CONTROLLERS, page) ? CONTROLLERS[page]! : page;
   }
 
   /** The day as DD/MM/YYYY: of a moment the phone's own day, else the day as it is written. */

@@ -27,8 +27,10 @@ export class TabMenuPage {
     source: this.tabs.selected,
     computation: (index, previous) => new Set(previous?.value).add(index),
   });
-  /** Pages above a tab's first one have the whole screen. */
-  protected readonly barShown = computed(() => this.tabs.toolbarShown() && this.stack.depth() <= 1);
+  /** Pages above a tab's first one have the whole screen, unless they are a home. */
+  protected readonly barShown = computed(
+    () => this.tabs.toolbarShown() && (this.stack.depth() <= 1 || this.tabs.homeInFront()),
+  );
 
   constructor() {
     this.tabs.slideToTab(0);

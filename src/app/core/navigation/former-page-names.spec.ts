@@ -1,7 +1,6 @@
-import { TestBed } from '@angular/core/testing';
-import { NotificationService } from './notification-service';
+import { presentPageName } from './former-page-names';
 
-describe('NotificationService', () => {
+describe('presentPageName', () => {
   it.each([
     ['PropostaPage', 'ProposalPage'],
     ['PgcPage', 'ProposalPage'],
@@ -11,6 +10,6 @@ describe('NotificationService', () => {
     ['TripOfferPage', 'TripOfferPage'],
     ['constructor', 'constructor'],
   ])('opens for %s the page %s', (name, page) => {
-    expect(TestBed.inject(NotificationService).filterNotification(name)).toBe(page);
+    expect(presentPageName(name)).toBe(page);
   });
 });

@@ -1,0 +1,36 @@
+import { DestroyRef, afterRenderEffect, inject, signal } from '@angular/core';
+import { LoadingEvent } from '../feedback/loading-event';
+import { ModalInjectable } from '../feedback/modal-injectable';
+
+/**
+ * After a change of page, screen reader and keyboard start at its heading. The framework's own option for this acts as
+ * the page arrives, when most pages still lie under the overlay and can take no focus.
+ */
+export function focusHeadings(): void {
+  const loading = inject(LoadingEvent);
+  const modals = inject(ModalInjectable);
+  const arrived = signal<HTMLElement | null>(null);
+
+  const onEnter = ({ target }: Event): void => {
+    if (target instanceof HTMLElement && target.matches('ion-nav > *')) arrived.set(target);
+  };
+  // The event does not bubble.
+  document.addEventListener('ionViewDidEnter', onEnter, true);
+  inject(DestroyRef).onDestroy(() => document.removeEventListener('ionViewDidEnter', onEnter, true));
+
+  afterRenderEffect(() => {
+    const page = arrived();
+    if (!page || loading.loading()) return;
+    arrived.set(null);
+    // A dialog keeps the focus, and so does a field that the page or the person has chosen already.
+    if (!modals.isOpen && !page.contains(document.activeElement)) focusHeading(page);
+  });
+}
+
+function focusHeading(page: HTMLElement): void {
+  const start = page.querySelector('h1') ?? page.querySelector('h2') ?? page;
+  start.tabIndex = -1;
+  // It is no control, so a ring would promise something.
+  start.style.outline = 'none';
+  start.focus({ preventScroll: true });
+}
