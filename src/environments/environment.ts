@@ -13,6 +13,7 @@ export const environment: Settings = {
   Toggle: '/services/toggle/feature-toggle/api',
   Ip: '/services/ip',
   Token: 'demo-service-token',
+  DeliveryToken: 'Bearer demo-delivery-token',
   Storage: 'demo passphrase of the record that this device keeps for them',
   Session: 'demo passphrase of the copy in memory',
   SecretKeyCommission: 'demo012345',

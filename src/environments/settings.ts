@@ -16,6 +16,8 @@ export interface Settings {
   Ip: string;
   /** Service token, sent without a prefix. */
   Token: string;
+  /** The app's token at the kit delivery, with "Bearer " before it. */
+  DeliveryToken: string;
   /** Passphrase of the signed-in record kept on the device. */
   Storage: string;
   /** Passphrase of the copy of the user kept in memory. */

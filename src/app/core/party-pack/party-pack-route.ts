@@ -2,61 +2,47 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
-
-/** What is on sale for the parties and outings of a trip, or why nothing is. */
-export interface PartyPacksResponse {
-  error?: { message?: string };
-  /** The first one counts. */
-  viagensPacotes?: PartyPackOffer[];
-  toggleCupomBaladasLiberado?: boolean;
-  toggleVendaIngressos?: boolean;
-  toggleExibicaoDataFestas?: boolean;
-  ingressoOnlyFreepass?: unknown;
-  porcentagemDesconto?: number;
-}
-
-export interface PartyPackOffer {
-  checkinId: number;
-  toggleExibicaoDataFestas?: boolean;
-  pacoteDisponivel: PartyPack;
-}
-
-export interface PartyPack {
-  id: number;
-  /** Payment methods; the server spells the field so. */
-  opcoesPagameto?: unknown;
-  passeiosBaladas?: Party[];
-  passeiosBaladasAdicionais?: Party[];
-  passeiosBaladasCortesias?: Party[];
-  cortesiaTotal?: boolean;
-}
-
-export interface Party {
-  id: number;
-  /** Chosen in the ticket list. */
-  checked?: boolean;
-}
+import { PartyPackTiers, PartyPacksResponse, PartyRefusal, PurchasedPacks, RefundRequest } from './party-pack-records';
+import { PartyOrderAnswer } from './party-purchase';
 
 /** The tickets for the parties and outings at the destination. */
-declare module '../session/session-keys' {
-  interface SessionCustom {
-    toggleCupomBaladasLiberado: PartyPacksResponse['toggleCupomBaladasLiberado'];
-    toggleVendaIngressos: PartyPacksResponse['toggleVendaIngressos'];
-    toggleExibicaoDataFestas: PartyPacksResponse['toggleExibicaoDataFestas'];
-    ingressoOnlyFreepass: PartyPacksResponse['ingressoOnlyFreepass'];
-    porcentagemDescontoBalada: PartyPacksResponse['porcentagemDesconto'];
-  }
-}
-
 @Injectable({ providedIn: 'root' })
 export class PartyPackRoute {
   private readonly http = inject(HttpInterceptor);
   private readonly headerRoute = inject(HeaderRoute);
 
   getPartiesPacks(paxId?: number, checkinId?: number): Promise<PartyPacksResponse | null> {
-    return this.http.get(`${environment.Tormi}/usuarios/passeiosBaladas/pacotes`, {
+    return this.http.get(address('pacotes'), { headers: this.headerRoute.header(), params: { paxId, checkinId } });
+  }
+
+  getPartiesPacksLot(pacoteId: number): Promise<PartyPackTiers | null> {
+    return this.http.get(address('lote'), { headers: this.headerRoute.header(), params: { pacoteId } });
+  }
+
+  getPurchasedPacks(paxId?: number, checkinId?: number): Promise<PurchasedPacks | null> {
+    return this.http.get(address('pacotesComprados'), {
       headers: this.headerRoute.header(),
       params: { paxId, checkinId },
     });
   }
+
+  /** `pedido` is the sealed order. */
+  orderPartyPack(userId: number, body: { pedido: string }): Promise<PartyOrderAnswer | null> {
+    return this.http.post(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/passeiosBaladas/pedido`, body, {
+      headers: this.headerRoute.header(),
+    });
+  }
+
+  cancelarPedido(pedidoId: number, paxId?: number, checkinId?: number): Promise<PartyRefusal | null> {
+    const body = { pedidoId, paxId, checkinId };
+    return this.http.put(address('pedido/cancelar'), body, { headers: this.headerRoute.header() });
+  }
+
+  solicitarReembolso(body: RefundRequest): Promise<PartyRefusal | null> {
+    return this.http.post(address('reembolso'), body, { headers: this.headerRoute.header() });
+  }
+}
+
+function address(path: string): string {
+  return `${environment.Tormi}/usuarios/passeiosBaladas/${path}`;
 }
