@@ -13,6 +13,7 @@ import { PageHeader } from '../app/shared/components/page-header/page-header';
 import { ProgressLineComponent } from '../app/shared/components/progress-line';
 import { SelectSearchableComponent } from '../app/shared/components/select-searchable/select-searchable';
 import { StepSliderComponent } from '../app/shared/components/step-slider';
+import { PhotoSpecimens } from './photo-specimens';
 
 const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerque Vasconcelos';
 
@@ -28,6 +29,7 @@ const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerq
     FormField,
     IonContent,
     PageHeader,
+    PhotoSpecimens,
     ProgressLineComponent,
     ReactiveFormsModule,
     SelectSearchableComponent,
@@ -61,6 +63,7 @@ const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerq
           <checkbox>Li e aceito as regras de participação de {{ long }}.</checkbox>
           <button class="button" type="submit">Continuar</button>
         </form>
+        <photo-specimens />
         <section class="card stack">
           @if (photo(); as photo) {
             <img alt="Foto" [src]="photo" />

@@ -3,6 +3,7 @@ import { environment } from '../../../environments/environment';
 import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
+import { Utils } from '../text/utils';
 
 export interface CommissionParticipant {
   /** Of the place in the commission; the user's id is `vinculoId`. */
@@ -26,6 +27,20 @@ export interface CommissionAnswer {
   urlBucket?: string;
 }
 
+/** Who joins: a user by id or by phone; a commission, or that of a class room. */
+export type NewParticipant =
+  | { comissaoId: number; vinculoId: number }
+  | { telefone: string; comissaoId: number }
+  | { telefone: string; salaId: number };
+
+export interface ParticipantData {
+  id: number;
+  nome: string;
+  sobrenome?: string;
+  telefone?: string;
+  email?: string;
+}
+
 /** What the SMS to a responsible says: whose passenger it is about, and who gets it. */
 export interface RespSms {
   nome: string;
@@ -45,14 +60,35 @@ export class CommissionRoutes {
     });
   }
 
-  addParticipant(body: { comissaoId: number; vinculoId: number }): Promise<unknown> {
+  addParticipant(body: NewParticipant): Promise<unknown> {
     return this.http.put(`${environment.Quendo}/drive/comissao/participantes/updateApp`, body, {
+      headers: this.headerRoute.header(),
+    });
+  }
+
+  createCommissionParticipantsGeneric(telefone: string, salaId: number): Promise<unknown> {
+    return this.addParticipant({ telefone, salaId });
+  }
+
+  updateUserApp({ phone }: { phone: string }, comissaoId: number): Promise<unknown> {
+    return this.addParticipant({ telefone: Utils.clearText(phone), comissaoId });
+  }
+
+  putComissionParticipants({ id, nome, sobrenome, telefone, email }: ParticipantData): Promise<unknown> {
+    const body = { nome, sobrenome, telefone: Utils.clearText(telefone), email };
+    return this.http.put(`${environment.Quendo}/drive/comissao/participantes/${encodeURIComponent(id)}`, body, {
       headers: this.headerRoute.header(),
     });
   }
 
   deleteComissionParticipants(participantId: number): Promise<unknown> {
     return this.http.delete(`${environment.Quendo}/drive/comissao/participantes/${encodeURIComponent(participantId)}`, {
+      headers: this.headerRoute.header(),
+    });
+  }
+
+  getInfosComission(comissaoId: number): Promise<unknown> {
+    return this.http.get(`${environment.Quendo}/drive/comissao/${encodeURIComponent(comissaoId)}`, {
       headers: this.headerRoute.header(),
     });
   }

@@ -1,13 +1,42 @@
 import { Injectable } from '@angular/core';
+import type { Options } from 'modern-screenshot';
 
+/** A picture of another origin that has not come by then, or may not be read, leaves its place empty. */
+const PICTURE_PATIENCE = 4000;
+
+/** Pictures of what is shown, as data addresses. Elements with `data-no-capture` are left out. */
 @Injectable({ providedIn: 'root' })
 export class ScreenshotPlugin {
-  /** The screen, or one part of it, as the data address of a picture. */
-  async takeScreenshot(part: Element = document.querySelector('ion-app')!): Promise<string> {
-    const { domToJpeg } = await import('modern-screenshot');
-    // Where nothing is drawn a JPEG turns black.
-    return domToJpeg(part, { quality: 0.8, backgroundColor: '#ffffff', onCloneNode: takeInIcons });
+  /** The screen as it is. */
+  takeScreenshot(): Promise<string> {
+    return draw(document.querySelector('ion-app')!, { quality: 0.8 });
   }
+
+  /** A region whole, also what is scrolled out of sight, and sharp enough to be passed on. */
+  captureRegion(region: Element): Promise<string> {
+    // A picture that waits to be scrolled to would never come.
+    for (const picture of region.querySelectorAll('img')) picture.loading = 'eager';
+    return draw(region, { quality: 1, scale: 2, width: region.scrollWidth, height: region.scrollHeight });
+  }
+}
+
+async function draw(part: Element, options: Options): Promise<string> {
+  const { domToJpeg } = await import('modern-screenshot');
+  return domToJpeg(part, {
+    ...options,
+    // Where nothing is drawn a JPEG turns black.
+    backgroundColor: groundOf(part),
+    timeout: PICTURE_PATIENCE,
+    filter: (node) => !(node instanceof Element && node.hasAttribute('data-no-capture')),
+    onCloneNode: takeInIcons,
+  });
+}
+
+/** The colour that a part has, or stands on. */
+function groundOf(part: Element | null): string {
+  if (!part) return '#ffffff';
+  const { backgroundColor } = getComputedStyle(part);
+  return backgroundColor.startsWith('rgb(') ? backgroundColor : groundOf(part.parentElement);
 }
 
 /** The picture is drawn without the web: an icon that is only named there would be a black square. */

@@ -48,7 +48,7 @@ export class GiftRoutes {
 
   /** The `produtos` of the trip that the shop is selling. */
   async getReservaProdutosVelmor(): Promise<KitAnswer | null> {
-    const viagemId = this.session.getCustom('viagemIdPropostaFatura') as KitId | null | undefined;
+    const viagemId = this.session.getCustom('viagemIdPropostaFatura');
     return this.http.get(`${environment.Tormi}/brindes-velmor/viagem`, { ...this.asUser(), params: { viagemId } });
   }
 

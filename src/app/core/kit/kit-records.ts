@@ -1,3 +1,5 @@
+import { Reais, Sent } from '../money/money';
+
 /** The kit services send ids now as numbers, now as texts. */
 export type KitId = number | string;
 
@@ -34,8 +36,8 @@ export interface KitValue {
   descricao?: string;
   opcao: string;
   idOpcao: KitId;
-  /** In reais: what of the kit is not paid back when the trip is cancelled. */
-  valorReembolso?: number | string;
+  /** What of the kit is not paid back when the trip is cancelled. */
+  valorReembolso?: Sent<Reais>;
 }
 
 export interface KitPicture {
@@ -100,12 +102,12 @@ export interface KitReservation {
   opcoes: KitChoice[];
 }
 
-declare module '../session/session-store' {
+declare module '../session/session-keys' {
   interface SessionCustom {
     /** The last answer with products or orders. */
     products: KitAnswer;
-    /** The kit's form reserves inside a purchase, and does not order. */
-    reservaBrinde: boolean;
+    /** The trip that the shop is selling. */
+    viagemIdPropostaFatura: number;
     /** The shop sends it inside its order. */
     reservaKit: KitReservation;
   }

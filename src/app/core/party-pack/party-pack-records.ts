@@ -1,3 +1,5 @@
+import { Reais } from '../money/money';
+
 /** What is on sale for the parties and outings of a trip, or why nothing is. */
 export interface PartyPacksResponse extends PartyRefusal {
   /** The first one counts. */
@@ -152,7 +154,12 @@ export interface PurchasedPack {
   pagamentoTipoId?: number;
   pedidoData?: string;
   codigoPix?: string;
-  passeiosBaladas?: { passeioBaladaComercial?: string; passeioBaladaData?: string; cortesia?: boolean; fotoUrl?: string }[];
+  passeiosBaladas?: {
+    passeioBaladaComercial?: string;
+    passeioBaladaData?: string;
+    cortesia?: boolean;
+    fotoUrl?: string;
+  }[];
 }
 
 export interface RefundInfo {
@@ -185,7 +192,7 @@ export interface RefundRequest extends Pick<RefundInfo, 'checkinId' | 'pedidoId'
   };
 }
 
-declare module '../session/session-store' {
+declare module '../session/session-keys' {
   interface SessionCustom {
     toggleCupomBaladasLiberado: boolean;
     toggleVendaIngressos: boolean;

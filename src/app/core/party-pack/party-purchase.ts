@@ -1,3 +1,4 @@
+import { Reais } from '../money/money';
 import { PartyItem, PartyPaymentForms, PartyRefusal } from './party-pack-records';
 
 /** What is about to be bought. */

@@ -93,7 +93,7 @@ export interface PaxAnswer {
   error?: unknown;
 }
 
-declare module '../session/session-store' {
+declare module '../session/session-keys' {
   interface SessionCustom {
     paxTemp: PaxDraft;
   }

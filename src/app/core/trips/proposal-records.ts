@@ -1,3 +1,5 @@
+import { Centavos } from '../money/money';
+
 /** How a trip is offered. Paths of pictures count from a bucket. */
 export interface ProposalPresentation<Template = OfferTemplate> {
   propostaId: number;

@@ -4,6 +4,7 @@ import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
 import { SessionStore } from '../session/session-store';
+import { Utils } from '../text/utils';
 
 /** An order of the trip; `statusId` is one of `OrderStatus`. */
 export interface TripOrder {
@@ -95,6 +96,16 @@ export interface ProposalSchool {
   colegio: number | null;
 }
 
+/** A trip that is bought without the class. */
+export interface DirectSale {
+  idUsuario: number;
+  telefone: string;
+  comissaoId: number;
+  codigoMunicipio: number;
+  viagemId: number;
+  codigoColegio?: number;
+}
+
 /** Finding a trip, joining it, and what was ordered for it. */
 @Injectable({ providedIn: 'root' })
 export class TripsRoutes {
@@ -125,6 +136,13 @@ export class TripsRoutes {
   async registerProposalNotComission(body: ProposalRegistrationPayload): Promise<ProposalRegistrationResponse | null> {
     return this.http.post(`${environment.Tormi}/proposta/semComissao-velmor-wm`, body, {
       headers: this.headerRoute.headerUserApp(),
+    });
+  }
+
+  putProposal(sale: DirectSale): Promise<unknown> {
+    const body = { ...sale, telefone: Utils.clearText(sale.telefone), codigoColegio: sale.codigoColegio || undefined };
+    return this.http.put(`${environment.Tormi}/usuario/vendaDireta/registrar`, body, {
+      headers: this.headerRoute.header(),
     });
   }
 

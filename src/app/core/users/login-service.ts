@@ -19,7 +19,10 @@ export class LoginService {
 
   /** Signs in with the phone and the password of the draft. */
   async login(): Promise<LoginResponse | null> {
-    const { phone = '', password = '' } = this.session.getCustom('registerTemp') ?? {};
+    return this.loginPax(this.session.getCustom('registerTemp') ?? {});
+  }
+
+  async loginPax({ phone = '', password = '' }: { phone?: string; password?: string }): Promise<LoginResponse | null> {
     return this.routes.login(this.validateDatesLogin(phone, password));
   }
 

@@ -66,6 +66,14 @@ export class ServicesProvider {
     return { status: 1, dados: { paxId: passenger.id, data, ...(email && { email }), ...(rg && { rg }) } };
   }
 
+  /** Of several passengers with this address the first counts. */
+  async getPassengerEmail(
+    email: string,
+  ): Promise<{ status: 0 } | { status: 1; dados: { email?: string; id: number } }> {
+    const [passenger] = await this.routes.getPassengers({ email });
+    return passenger ? { status: 1, dados: { email: passenger.email, id: passenger.id } } : { status: 0 };
+  }
+
   /** The texts as they are shown: "PAI" and "pai" are both "Pai". */
   async getKinship(): Promise<KinshipOption[]> {
     const options = await this.routes.getKinship();

@@ -1,6 +1,6 @@
 import { MeetingInfo, MenuItem, MenuParams, MenuResponse } from '../../core/menu/menu-records';
 import { PageParams } from '../../core/navigation/page-loader';
-import { PartyPackOffer, PartyPacksResponse } from '../../core/party-pack/party-pack-route';
+import { PartyPackOffer, PartyPacksResponse } from '../../core/party-pack/party-pack-records';
 
 /** Where a tap leads. */
 export type HomeRoute =

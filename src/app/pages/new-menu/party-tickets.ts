@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { refusalText } from '../../core/http/answers';
 import { MenuParams } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
@@ -22,7 +23,7 @@ export class PartyTickets {
       this.partyPacks.getPartiesPacks(params.paxId, params.checkinId).catch(() => null),
     );
     if (answer?.error) {
-      await this.modals.openGenericMessage({ title: answer.error.message });
+      await this.modals.openGenericMessage({ title: refusalText(answer) });
       return;
     }
     const [offer] = answer?.viagensPacotes ?? [];
