@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { ScreenShare } from '../app/core/device/screen-share';
+import { pageRequests } from '../app/core/feedback/page-requests';
 import { DocumentTypes } from '../app/core/ids';
 import { DocumentPhotos } from '../app/shared/components/document-photos/document-photos';
 import { PhotoCard } from '../app/shared/components/document-photos/photo-card';
@@ -17,13 +18,14 @@ import { PhotoCard } from '../app/shared/components/document-photos/photo-card';
         <photo-card [photos]="photos" [card]="card" />
       }
       <div class="stack" data-no-capture>
-        <button class="button" type="button" (click)="photos.requireAny() && photos.send(1)">Enviar documentos</button>
+        <button class="button" type="button" (click)="send()">Enviar documentos</button>
         <button class="button" type="button" (click)="screen.share(region, printMode)">Mostrar aos outros</button>
       </div>
     </section>
   `,
 })
 export class PhotoSpecimens {
+  private readonly requests = pageRequests();
   protected readonly screen = inject(ScreenShare);
   protected readonly printMode = signal(false);
   protected readonly photos = new DocumentPhotos([
@@ -35,4 +37,8 @@ export class PhotoSpecimens {
       subText: '(carteirinha de estudante, boleto, histórico escolar, comprovante de matrícula etc.)',
     },
   ]);
+
+  protected async send(): Promise<void> {
+    if (this.photos.requireAny()) await this.requests.send(() => this.photos.send(1));
+  }
 }

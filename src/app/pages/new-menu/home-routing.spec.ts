@@ -75,27 +75,28 @@ it.each([
 });
 
 it('gives the ticket list nothing ticked, and the dates as the offer has them', () => {
-  const extras = [{ id: 3, checked: true }, { id: 4 }];
-  const pack = { id: 1, opcoesPagameto: 'forms', passeiosBaladasAdicionais: extras, passeiosBaladas: [{ id: 1 }] };
+  const party = (id: number) => ({ id, passeioBaladaId: id + 100 });
+  const extras = [{ ...party(3), checked: true }, party(4)];
+  const pack = { id: 1, opcoesPagameto: { pix: true }, passeiosBaladasAdicionais: extras, passeiosBaladas: [party(1)] };
   const offer = { checkinId: 6005, toggleExibicaoDataFestas: false, pacoteDisponivel: pack };
-  const answer = { toggleExibicaoDataFestas: true, ingressoOnlyFreepass: ['B'], viagensPacotes: [offer] };
+  const answer = { toggleExibicaoDataFestas: true, ingressoOnlyFreepass: [2], viagensPacotes: [offer] };
   expect(ticketListParams(answer, offer, { etapaBalada: 'B', isNonoAno: true })).toEqual({
     partyPack: {
       parties: [],
-      paymentForms: 'forms',
+      paymentForms: { pix: true },
       checkinId: 6005,
       freepass: false,
       passeioBaladaPacoteId: 1,
       toggleExibicaoDataFestas: false,
       ingressos: [
-        { id: 3, checked: false },
-        { id: 4, checked: false },
+        { ...party(3), checked: false },
+        { ...party(4), checked: false },
       ],
     },
     individual: true,
     baladas: offer,
-    ingressoOnlyFreepass: ['B'],
-    passeiosBaladas: [{ id: 1 }],
+    ingressoOnlyFreepass: [2],
+    passeiosBaladas: [party(1)],
     step: ['B'],
     isNotPorto: true,
     isNonoAno: true,
