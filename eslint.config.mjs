@@ -1,5 +1,6 @@
 import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
+import { walls } from './scripts/walls.mjs';
 
 const TOO_NEW = 'iOS 16.4 or Chrome 111 does not have it.';
 
@@ -47,6 +48,7 @@ export default tseslint.config(
       ],
     },
   },
+  { files: ['src/app/**/*.ts'], plugins: { house: { rules: { walls } } }, rules: { 'house/walls': 'error' } },
   { files: ['backend/**/*.ts', 'e2e/**/*.ts', 'bench/**/*.ts'], rules: { 'no-console': 'off' } },
   {
     files: ['src/**/*.html'],

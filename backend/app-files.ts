@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync, readdirSync } from 'node:fs';
 import { extname, join, relative, sep } from 'node:path';
 import { promisify } from 'node:util';
-import { brotliCompress, gzip } from 'node:zlib';
+import { brotliCompress, constants, gzip } from 'node:zlib';
 import type { FastifyInstance } from 'fastify';
 
 const TYPES: Record<string, string> = {
@@ -24,13 +24,22 @@ const PACKED = /^image\/(png|jpeg|webp)|woff2$/;
 /** The build puts a digest of the content into these names, so the content behind a name never changes. */
 const HASHED = /-[\w-]{8}\.(js|css)$/;
 
+/** The best brotli is fifty times slower for a tenth less; only a measurement of the app's speed wants it. */
+const PACK = {
+  br: (plain: Buffer) => {
+    const quality = Number(process.env['BROTLI_QUALITY'] ?? 5);
+    return promisify(brotliCompress)(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: quality } });
+  },
+  gzip: (plain: Buffer) => promisify(gzip)(plain),
+};
+
 interface AppFile {
   plain: Buffer;
   type: string;
   cache: string;
   tag: string;
-  br?: Buffer;
-  gzip?: Buffer;
+  br?: Promise<Buffer>;
+  gzip?: Promise<Buffer>;
 }
 
 /** The built app, held in memory: files are looked up by their whole address, so none outside the folder can be asked for. */
@@ -50,16 +59,6 @@ export function serveApp(app: FastifyInstance, folder: string): void {
   const index = files.get('/index.html');
   if (index) files.set('/', index);
 
-  // Packed once, before the first request, so that no page load waits for it.
-  app.addHook('onReady', async () => {
-    await Promise.all(
-      [...new Set(files.values())].map(async (file) => {
-        if (PACKED.test(file.type)) return;
-        [file.br, file.gzip] = await Promise.all([promisify(brotliCompress)(file.plain), promisify(gzip)(file.plain)]);
-      }),
-    );
-  });
-
   app.get('/*', async (request, reply) => {
     const file = files.get(`/${(request.params as { '*': string })['*']}`);
     if (!file) return reply.callNotFound();
@@ -67,8 +66,10 @@ export function serveApp(app: FastifyInstance, folder: string): void {
     if (request.headers['if-none-match'] === file.tag) return reply.code(304).send();
     void reply.type(file.type);
     const accepted = request.headers['accept-encoding'] ?? '';
-    const encoding = (['br', 'gzip'] as const).find((name) => file[name] && new RegExp(`\\b${name}\\b`).test(accepted));
-    if (!encoding) return reply.send(file.plain);
-    return reply.header('content-encoding', encoding).send(file[encoding]);
+    const encoding = (['br', 'gzip'] as const).find((name) => new RegExp(`\\b${name}\\b`).test(accepted));
+    if (!encoding || PACKED.test(file.type)) return reply.send(file.plain);
+    // Packed when first asked for, and kept: a test asks for few of the files, and the start waits for none.
+    file[encoding] ??= PACK[encoding](file.plain);
+    return reply.header('content-encoding', encoding).send(await file[encoding]);
   });
 }

@@ -1,50 +1,66 @@
-import { existsSync, readFileSync, readdirSync } from 'node:fs';
-import { createRequire } from 'node:module';
-import { Page } from '@playwright/test';
+import { existsSync, readdirSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import type { PageName } from '../src/app/core/navigation/page-names.ts';
 import { PAGES } from '../src/app/pages.ts';
-import { Samples } from './sample.ts';
-import { accounts, expect, openApp, openPage, openSignedIn, test } from './support.ts';
+import type { Sample, Samples, Stage } from './sample.ts';
+import { accessibilityFaults, rawTexts, tooWide } from './screen-faults.ts';
+import { Script, accounts, choosePassenger, expect, frontModal, frontPage, settled, test } from './support.ts';
+import { openApp, openPage, openSignedIn, openSpecimens } from './support.ts';
 
-const SAMPLES: Samples = {};
+/** Each is the answer to every call, for one opening of the page. */
+const BROKEN: Record<string, Omit<Script, 'path'>> = {
+  'a server error': { status: 500, body: null },
+  null: { body: null },
+  'an empty record': { body: {} },
+  'a refusal': { body: { error: { message: 'Não foi possível atender o pedido.' } } },
+};
+const NARROW = { width: 320, height: 640 };
+/** The folder that gets a picture of each page. */
+const SHOTS = process.env['SHOTS'];
+
+const SAMPLES: { family: string; name: PageName; sample: Sample }[] = [];
 for (const family of readdirSync(import.meta.dirname)) {
   const file = new URL(`${family}/samples.ts`, import.meta.url);
-  if (existsSync(file)) Object.assign(SAMPLES, (await import(file.href)).samples);
+  if (!existsSync(file)) continue;
+  const { samples } = (await import(file.href)) as { samples: Samples };
+  for (const [name, sample] of Object.entries(samples)) SAMPLES.push({ family, name: name as PageName, sample });
 }
 
-const AXE = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
-
-test('every page of the table has a sample', () => {
-  expect(Object.keys(SAMPLES).sort()).toEqual(Object.keys(PAGES).sort());
+test('every page of the table has one sample', () => {
+  expect(SAMPLES.map(({ name }) => name).sort()).toEqual(Object.keys(PAGES).sort());
 });
 
-for (const [name, { params, as = accounts.step4 }] of Object.entries(SAMPLES)) {
-  test(`${name} stands, with and without the server`, async ({ page, world }) => {
-    if (as) await openSignedIn(page, as);
-    else await openApp(page);
-    await expect(page.locator(as ? 'page-tab-menu' : 'page-verify-user')).toBeVisible();
+for (const { family, name, sample } of SAMPLES) {
+  test(`${family}: ${name} stands, whatever the server answers`, async ({ page, world }) => {
+    test.slow();
+    const stage = { page, world };
+    const { as = accounts.step4 } = sample;
+    await sample.prepare?.(stage);
+    await (as ? openSignedIn(page, as) : openApp(page));
+    const calls = await open(stage, name, sample);
+    if (PAGES[name]?.modal) await expect(frontModal(page)).toBeVisible();
     await settled(page);
+    if (SHOTS) await page.screenshot({ path: `${SHOTS}/${name}.png` });
+    await check(page, 'with a working server', { axe: true });
 
-    const modal = Boolean(PAGES[name as keyof typeof PAGES]?.modal);
-    expect(await openPage(page, name, params)).toBe(true);
-    if (modal) await expect(page.locator('ion-modal').last()).toBeVisible();
-    await settled(page);
-    await check(page);
-
-    await world.script({ path: '*', status: 500, body: null, times: 0 });
-    await openPage(page, name, params);
-    await settled(page);
-    await check(page);
+    // A page that asks nothing as it opens would only show the same again.
+    if (calls === 0) return;
+    for (const [round, answer] of Object.entries(BROKEN)) {
+      await test.step(`answering ${round}`, async () => {
+        await startAfresh(stage);
+        await open(stage, name, sample, answer);
+        // What a page shows in place of its content is the same for all failures, and the error modal has its own test.
+        await check(page, `answering ${round}`, { axe: answer.status === 500 && !(await frontModal(page).count()) });
+      });
+    }
   });
 }
 
 test('the shared pieces stand side by side', async ({ page }) => {
-  await openApp(page);
-  await expect(page.locator('page-verify-user')).toBeVisible();
-  await page.evaluate('openSpecimens()');
-  const specimens = page.locator('specimens-page');
+  const specimens = await openSpecimens(page);
   await expect(specimens).toContainText('R$ 1.234.567,89');
   await settled(page);
-  await check(page);
+  await check(page, 'the specimens', { axe: true });
 
   await specimens.getByRole('button', { name: 'Escola' }).click();
   await page.getByPlaceholder('Pesquisar').fill('sao joao 42');
@@ -53,27 +69,55 @@ test('the shared pieces stand side by side', async ({ page }) => {
   await expect(specimens.getByRole('button', { name: 'Escola' })).toBeFocused();
 });
 
-/** No overlay, and nothing under way. */
-async function settled(page: Page): Promise<void> {
-  await page.waitForLoadState('networkidle');
-  await expect(page.locator('loading-component')).toHaveCount(0);
+test('the checks see what is wrong, and let be what is meant', async ({ page }) => {
+  await page.setViewportSize(NARROW);
+  await page.setContent(`
+    <meta name="viewport" content="width=device-width, minimum-scale=1">
+    <style>.side { overflow-x: auto } .down { overflow-y: auto } .trim { overflow: hidden } hr { width: 400px }</style>
+    <main>
+      <div class="side"><hr id="meant"></div>
+      <div class="trim"><hr id="trimmed"></div>
+      <div class="down"><hr id="wide"></div>
+      <p class="trim">${'W'.repeat(40)}</p>
+      <p class="trim" style="text-overflow: ellipsis">${'M'.repeat(40)}</p>
+      <p>Olá undefined, TEXT.menu.title</p>
+      <button></button>
+    </main>`);
+  const screen = page.locator('main');
+  expect(await tooWide(screen)).toEqual(['<hr id="wide">', 'W'.repeat(40)]);
+  expect(await rawTexts(screen)).toEqual(['undefined', 'TEXT.menu.title']);
+  expect(await accessibilityFaults(screen)).toContain('button-name: <button></button>');
+});
+
+/** From the app's start to the page. Gives the number of calls that the page made as it opened. */
+async function open(stage: Stage, name: string, sample: Sample, answer?: Omit<Script, 'path'>): Promise<number> {
+  const { page, world } = stage;
+  if (sample.child) await choosePassenger(page, sample.child);
+  await page.locator(sample.as === null ? 'page-verify-user' : 'tab-stack .ion-page').first().waitFor({ state: 'attached' });
+  await settled(page);
+  if (sample.before) await sample.before(stage).then(() => settled(page));
+  const params = typeof sample.params === 'function' ? await sample.params(stage) : sample.params;
+
+  if (answer) await world.script({ path: '*', times: 0, ...answer });
+  const asked = await world.asked();
+  expect(await openPage(page, name, params), `${name} opens`).toBe(true);
+  await settled(page);
+  return (await world.asked()) - asked;
 }
 
-async function check(page: Page): Promise<void> {
-  const text = await page.evaluate(() => document.body.innerText);
-  expect(text).not.toMatch(/\b(TEXT|VALIDATORS|PLACEHOLDERS|ERRORS)\.|undefined|\[object|NaN|{{/);
-  await page.evaluate(AXE);
-  const faults = await page.evaluate(async () => {
-    const { axe } = window as unknown as { axe: { run: (options: object) => Promise<{ violations: Violation[] }> } };
-    interface Violation {
-      id: string;
-      impact: string;
-      nodes: { html: string; failureSummary: string }[];
-    }
-    const { violations } = await axe.run({ resultTypes: ['violations'] });
-    return violations
-      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-      .map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html.slice(0, 160)).join(' | ')}`);
-  });
-  expect(faults).toEqual([]);
+/** Nothing of the round before stays: no modal, no page, nothing that a service or the device remembers. */
+async function startAfresh({ page, world }: Stage): Promise<void> {
+  await world.unscript();
+  await page.evaluate(() => localStorage.clear());
+  await page.goto('/');
+}
+
+/** Leaves the screen narrow. */
+async function check(page: Page, round: string, { axe }: { axe: boolean }): Promise<void> {
+  const covered = (await frontModal(page).count()) > 0;
+  const screens = covered ? [frontPage(page), frontModal(page)] : [frontPage(page)];
+  expect.soft(await rawTexts(page.locator('body')), `raw texts, ${round}`).toEqual([]);
+  if (axe) expect.soft(await accessibilityFaults(screens.at(-1)!), `accessibility, ${round}`).toEqual([]);
+  if (page.viewportSize()?.width !== NARROW.width) await page.setViewportSize(NARROW).then(() => settled(page));
+  for (const screen of screens) expect.soft(await tooWide(screen), `wider than the screen, ${round}`).toEqual([]);
 }

@@ -1,11 +1,23 @@
+import type { Page } from '@playwright/test';
 import type { PageName } from '../src/app/core/navigation/page-names.ts';
-import type { Account } from './support.ts';
+import type { Account, World } from './support.ts';
+
+export interface Stage {
+  page: Page;
+  world: World;
+}
 
 /** What the every-page test opens a page with. */
 export interface Sample {
-  params?: object;
-  /** Who is signed in; `null` for pages from before the sign-in. */
+  /** Who is signed in, a passenger at step 4 unless said; `null` for pages from before the sign-in. */
   as?: Account | null;
+  /** The passenger whom a responsible has chosen. */
+  child?: Account;
+  /** Changes the world, once, before the app starts. */
+  prepare?: (stage: Stage) => Promise<unknown>;
+  /** Runs at the home before each opening, while the server still works: sets session keys, or passes other pages. */
+  before?: (stage: Stage) => Promise<unknown>;
+  params?: Record<string, unknown> | ((stage: Stage) => Promise<object>);
 }
 
 /** What `e2e/<family>/samples.ts` exports as `samples`. */
@@ -20,4 +32,4 @@ export const MENU_PARAMS = {
   destinoNome: 'Porto Seguro',
 };
 
-export const visitor = (params?: object): Sample => ({ params, as: null });
+export const visitor = (params?: Sample['params']): Sample => ({ params, as: null });

@@ -1,11 +1,23 @@
-import { Page, expect, test as base } from '@playwright/test';
+import { Locator, Page, expect, test as base } from '@playwright/test';
 import { accounts, PASSWORD } from '../backend/accounts.ts';
 import { encryptText } from '../src/app/core/session/passphrase-cipher.ts';
+import type { SessionStore } from '../src/app/core/session/session-store.ts';
 import { environment } from '../src/environments/environment.ts';
+import { settled, watchRequests } from './settled.ts';
 
-export { accounts, expect, PASSWORD };
+export { accounts, expect, PASSWORD, settled };
 
 export type Account = (typeof accounts)[keyof typeof accounts];
+
+type ChosenFile = string | { name: string; mimeType: string; buffer: Buffer };
+const PHOTO = `${import.meta.dirname}/../docs/start.png`;
+
+/** What a build for the stand-in hangs on the window for tests; see `AppHost`. */
+interface Doors {
+  openPage(name: string, params: object): Promise<boolean>;
+  stackNames(): Promise<string[]>;
+  session: Record<keyof SessionStore, (...values: unknown[]) => unknown>;
+}
 
 /** An answer of the backend in place of its own; see backend/. */
 export interface Script {
@@ -38,6 +50,21 @@ export class World {
     await this.page.request.post('/backend/script', { data: answers });
   }
 
+  /** Takes back the scripted answers that still wait. */
+  async unscript(): Promise<void> {
+    await this.page.request.delete('/backend/script');
+  }
+
+  /** The world's records as they are now; the caller names the part it reads. */
+  async records<T>(): Promise<T> {
+    return (await this.page.request.post('/backend/patch', { data: {} })).json();
+  }
+
+  /** How many requests the services have had. */
+  async asked(): Promise<number> {
+    return (await this.log()).requests.length;
+  }
+
   async patch(records: object): Promise<void> {
     await this.page.request.post('/backend/patch', { data: records });
   }
@@ -65,6 +92,7 @@ export const test = base.extend<{ world: World; watch: undefined }>({
   },
   watch: [
     async ({ page }, use) => {
+      watchRequests(page);
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       page.on('console', (message) => {
@@ -106,14 +134,101 @@ export async function openSignedIn(page: Page, { celular }: Account, before?: ()
 
 /** Opens a page by its name, as a menu or a message would. False when it did not open. */
 export async function openPage(page: Page, name: string, params: object = {}): Promise<boolean> {
+  return page.evaluate(([name, params]) => (window as unknown as Doors).openPage(name, params), [name, params] as const);
+}
+
+/** Sets what earlier pages would have left in the session, by key. */
+export async function setSession(page: Page, values: Record<string, unknown>): Promise<void> {
+  for (const [key, value] of Object.entries(values)) await callSession(page, 'setCustom', key, value);
+}
+
+/** For the session's own fields: `callSession(page, 'updateSession', 'proposal', { id: 7001 })`. */
+export function callSession(page: Page, method: keyof SessionStore, ...values: unknown[]): Promise<unknown> {
   return page.evaluate(
-    ([pageName, pageParams]) =>
-      (window as unknown as { openPage: (name: string, params: object) => Promise<boolean> }).openPage(
-        pageName,
-        pageParams,
-      ),
-    [name, params] as const,
+    ([method, values]) => (window as unknown as Doors).session[method](...values),
+    [method, values] as const,
   );
+}
+
+/** The pages of the stack in front, from the bottom up. Compare with `expect.poll`: a push takes its time. */
+export function stackNames(page: Page): Promise<string[]> {
+  return page.evaluate(() => (window as unknown as Doors).stackNames());
+}
+
+/** Pages lower in the stack stay in the document, so look for things inside this one. */
+export const frontPage = (page: Page): Locator => page.locator('ion-nav > .ion-page:visible').last();
+
+/** The modal, alert or action sheet that lies on top. */
+export const frontModal = (page: Page): Locator =>
+  page.locator('ion-modal:visible, ion-alert:visible, ion-action-sheet:visible').last();
+
+export const homeOf = (page: Page): Locator => page.locator('page-new-menu').last();
+
+export const homeEntry = (page: Page, name: string): Locator =>
+  homeOf(page).getByRole('listitem').getByRole('button', { name });
+
+/** Opens the app at the person's home, fully loaded. Needs the test's `world`. */
+export async function openHome(page: Page, account: Account): Promise<Locator> {
+  await openSignedIn(page, account);
+  await expect(homeOf(page)).toBeVisible();
+  await settled(page);
+  return homeOf(page);
+}
+
+/** A responsible's session begins with the choice of the passenger; then comes the home. Needs the test's `world`. */
+export async function openAsResponsible(page: Page, account: Account, passenger: Account): Promise<Locator> {
+  await openSignedIn(page, account);
+  return choosePassenger(page, passenger);
+}
+
+export async function choosePassenger(page: Page, { nome }: Account): Promise<Locator> {
+  const passengers = page.locator('page-my-pax');
+  await passengers.getByRole('button', { name: nome }).click();
+  await expect(passengers).toHaveCount(0);
+  await expect(homeOf(page)).toBeVisible();
+  await settled(page);
+  return homeOf(page);
+}
+
+/** Taps an entry of the home and, when one is named, an entry of the list that it opens. */
+export async function tapEntry(page: Page, entry: string, subEntry?: string): Promise<void> {
+  await homeEntry(page, entry).click();
+  if (subEntry) await tapSubEntry(page, subEntry);
+}
+
+export async function tapSubEntry(page: Page, name: string): Promise<void> {
+  await page.locator('page-new-sub-menu').last().getByRole('button', { name, exact: true }).click();
+}
+
+/** Two taps before the screen can change: the second always meets the same button, however slow the machine. */
+export async function doubleTap(button: Locator): Promise<void> {
+  await button.click({ trial: true });
+  await button.evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
+}
+
+/** Answers the file chooser that `open` brings up, a browser's camera and gallery, with a real picture. */
+export async function choosePhoto(page: Page, open: () => Promise<unknown>, file: ChosenFile = PHOTO): Promise<void> {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
+  await chooser.setFiles(file);
+}
+
+/** The start page leads to the login with the number that was typed. */
+export async function openLogin(page: Page, celular: string): Promise<void> {
+  await openApp(page);
+  await page.getByLabel('Número de celular').fill(celular);
+  await page.getByRole('button', { name: 'Buscar usuário' }).click();
+  await expect(page.getByText('Entrar como')).toBeVisible();
+}
+
+/** The page that shows the shared pieces side by side. */
+export async function openSpecimens(page: Page): Promise<Locator> {
+  await openApp(page);
+  await expect(page.locator('page-verify-user')).toBeVisible();
+  await page.evaluate('openSpecimens()');
+  return page.locator('specimens-page');
 }
 
 /** Leaves the modal in front as Escape does. A modal that is in the page but not on screen yet would not hear it. */

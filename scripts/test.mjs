@@ -1,5 +1,6 @@
 // All checks, one after the other; the first that fails ends the run.
 import { spawnSync } from 'node:child_process';
+import { readdirSync } from 'node:fs';
 import { findChromium, installChromium } from './chromium.mjs';
 
 if (!findChromium()) installChromium();
@@ -10,7 +11,7 @@ const steps = [
   ['lint and format', 'npm run lint'],
   ['types', 'npm run types'],
   ['unit tests', 'npm run unit'],
-  ['backend tests', 'node --import tsx --test backend/*.test.ts'],
+  ['tests of the backend and the scripts', `node --import tsx --test ${['backend', 'scripts'].flatMap(testsIn).join(' ')}`],
   ['build', 'npm run build'],
   ['browser tests', 'npm run e2e'],
 ];
@@ -21,4 +22,11 @@ for (const [name, command] of steps) {
     console.error(`\n${name} failed`);
     process.exit(1);
   }
+}
+
+/** Node 20 knows no patterns, and the shell's don't reach into folders. */
+function testsIn(folder) {
+  return readdirSync(folder, { recursive: true })
+    .filter((file) => /\.test\.(ts|mjs)$/.test(file))
+    .map((file) => `${folder}/${file}`);
 }

@@ -6,6 +6,7 @@ import { focusHeadings } from './core/navigation/heading-focus';
 import { PageParams } from './core/navigation/page-loader';
 import { PageStack } from './core/navigation/page-stack';
 import { AppRestart } from './core/navigation/restart';
+import { SessionStore } from './core/session/session-store';
 
 /** Holds the root component and replaces it at each restart. */
 @Component({
@@ -28,6 +29,8 @@ export class AppHost {
     // Tests reach every page by its name, whatever would lead there. No build for real services has this.
     const stack = inject(PageStack);
     Object.assign(window, {
+      session: inject(SessionStore),
+      stackNames: async () => (await stack.views()).map(({ page }) => page),
       openPage: (name: string, params?: PageParams) => stack.push(name, params),
       restartApp: () => this.restart.restart(),
       openSpecimens: async () => stack.pushComponent((await import('../testing/specimens-page')).SpecimensPage),
