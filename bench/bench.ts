@@ -29,6 +29,8 @@ interface Start {
 }
 
 const browser = await chromium.launch({ executablePath: findChromium() });
+// As a real host would serve the files.
+process.env['BROTLI_QUALITY'] = '11';
 const servers = [createBackend({ app: resolve('dist'), control: true }), createBackend({ app: resolve('dist-shell') })];
 const [app, shell] = await Promise.all(
   servers.map(async (server) => {

@@ -42,6 +42,8 @@ for (const { family, name, sample } of SAMPLES) {
     await settled(page);
     if (SHOTS) await page.screenshot({ path: `${SHOTS}/${name}.png` });
     await check(page, 'with a working server', { axe: true });
+    // Otherwise the sample lacks something, and all that was looked at is the error.
+    if (name !== 'RequestErroPage') expect(await page.locator('page-request-erro').allInnerTexts()).toEqual([]);
 
     // A page that asks nothing as it opens would only show the same again.
     if (calls === 0) return;
@@ -93,7 +95,10 @@ test('the checks see what is wrong, and let be what is meant', async ({ page }) 
 async function open(stage: Stage, name: string, sample: Sample, answer?: Omit<Script, 'path'>): Promise<number> {
   const { page, world } = stage;
   if (sample.child) await choosePassenger(page, sample.child);
-  await page.locator(sample.as === null ? 'page-verify-user' : 'tab-stack .ion-page').first().waitFor({ state: 'attached' });
+  await page
+    .locator(sample.as === null ? 'page-verify-user' : 'tab-stack .ion-page')
+    .first()
+    .waitFor({ state: 'attached' });
   await settled(page);
   if (sample.before) await sample.before(stage).then(() => settled(page));
   const params = typeof sample.params === 'function' ? await sample.params(stage) : sample.params;

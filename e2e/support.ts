@@ -86,10 +86,13 @@ export class World {
 
 /** `world` is fresh for each test. A page error or an error on the console fails the test that caused it. */
 export const test = base.extend<{ world: World; watch: undefined }>({
-  world: async ({ page }, use) => {
-    await page.request.post('/backend/worlds');
-    await use(new World(page));
-  },
+  world: [
+    async ({ page }, use) => {
+      await page.request.post('/backend/worlds');
+      await use(new World(page));
+    },
+    { auto: true },
+  ],
   watch: [
     async ({ page }, use) => {
       watchRequests(page);
@@ -115,7 +118,7 @@ export async function openApp(page: Page): Promise<void> {
 }
 
 /**
- * Opens the app with the person signed in on this device already; `before` runs in between. Needs the test's `world`.
+ * Opens the app with the person signed in on this device already; `before` runs in between.
  */
 export async function openSignedIn(page: Page, { celular }: Account, before?: () => Promise<void>): Promise<void> {
   const answer = await page.request.post('/services/tormi/usuarios/login', {
@@ -134,7 +137,10 @@ export async function openSignedIn(page: Page, { celular }: Account, before?: ()
 
 /** Opens a page by its name, as a menu or a message would. False when it did not open. */
 export async function openPage(page: Page, name: string, params: object = {}): Promise<boolean> {
-  return page.evaluate(([name, params]) => (window as unknown as Doors).openPage(name, params), [name, params] as const);
+  return page.evaluate(([name, params]) => (window as unknown as Doors).openPage(name, params), [
+    name,
+    params,
+  ] as const);
 }
 
 /** Sets what earlier pages would have left in the session, by key. */
@@ -144,10 +150,10 @@ export async function setSession(page: Page, values: Record<string, unknown>): P
 
 /** For the session's own fields: `callSession(page, 'updateSession', 'proposal', { id: 7001 })`. */
 export function callSession(page: Page, method: keyof SessionStore, ...values: unknown[]): Promise<unknown> {
-  return page.evaluate(
-    ([method, values]) => (window as unknown as Doors).session[method](...values),
-    [method, values] as const,
-  );
+  return page.evaluate(([method, values]) => (window as unknown as Doors).session[method](...values), [
+    method,
+    values,
+  ] as const);
 }
 
 /** The pages of the stack in front, from the bottom up. Compare with `expect.poll`: a push takes its time. */
@@ -167,7 +173,7 @@ export const homeOf = (page: Page): Locator => page.locator('page-new-menu').las
 export const homeEntry = (page: Page, name: string): Locator =>
   homeOf(page).getByRole('listitem').getByRole('button', { name });
 
-/** Opens the app at the person's home, fully loaded. Needs the test's `world`. */
+/** Opens the app at the person's home, fully loaded. */
 export async function openHome(page: Page, account: Account): Promise<Locator> {
   await openSignedIn(page, account);
   await expect(homeOf(page)).toBeVisible();
@@ -175,7 +181,7 @@ export async function openHome(page: Page, account: Account): Promise<Locator> {
   return homeOf(page);
 }
 
-/** A responsible's session begins with the choice of the passenger; then comes the home. Needs the test's `world`. */
+/** A responsible's session begins with the choice of the passenger; then comes the home. */
 export async function openAsResponsible(page: Page, account: Account, passenger: Account): Promise<Locator> {
   await openSignedIn(page, account);
   return choosePassenger(page, passenger);

@@ -11,7 +11,10 @@ const steps = [
   ['lint and format', 'npm run lint'],
   ['types', 'npm run types'],
   ['unit tests', 'npm run unit'],
-  ['tests of the backend and the scripts', `node --import tsx --test ${['backend', 'scripts'].flatMap(testsIn).join(' ')}`],
+  [
+    'tests of the backend and the scripts',
+    `node --import tsx --test ${['backend', 'scripts'].flatMap(testsIn).join(' ')}`,
+  ],
   ['build', 'npm run build'],
   ['browser tests', 'npm run e2e'],
 ];

@@ -1,20 +1,10 @@
-import { Locator, Page } from '@playwright/test';
 import QRCode from 'qrcode';
-import { expect, openApp, openPage, test } from '../support.ts';
-
-async function openSpecimens(page: Page): Promise<Locator> {
-  await openApp(page);
-  await expect(page.locator('page-verify-user')).toBeVisible();
-  await page.evaluate('openSpecimens()');
-  return page.locator('specimens-page');
-}
+import { choosePhoto, expect, openApp, openPage, openSpecimens, test } from '../support.ts';
 
 test('a photo is cut to a square, shared, and still there after a new start', async ({ page }) => {
   const specimens = await openSpecimens(page);
-  const chooser = page.waitForEvent('filechooser');
-  await specimens.getByRole('button', { name: 'Tirar foto' }).click();
-  const buffer = await page.screenshot();
-  await (await chooser).setFiles({ name: 'foto.png', mimeType: 'image/png', buffer });
+  const photo = { name: 'foto.png', mimeType: 'image/png', buffer: await page.screenshot() };
+  await choosePhoto(page, () => specimens.getByRole('button', { name: 'Tirar foto' }).click(), photo);
   await page.getByRole('button', { name: 'Usar' }).click();
   const path = await specimens.getByAltText('Foto', { exact: true }).getAttribute('src');
 

@@ -1,16 +1,8 @@
 import { Page } from '@playwright/test';
-import { PASSWORD, accounts, expect, openApp, test } from '../support.ts';
+import { PASSWORD, accounts, expect, openLogin, test } from '../support.ts';
 
 const LOGIN = '/usuarios/login';
 const GENERAL = 'Desculpe, algo deu errado.';
-
-/** The start page leads there with the number that was typed. */
-async function openLogin(page: Page, celular: string): Promise<void> {
-  await openApp(page);
-  await page.getByLabel('Número de celular').fill(celular);
-  await page.getByRole('button', { name: 'Buscar usuário' }).click();
-  await expect(page.getByText('Entrar como')).toBeVisible();
-}
 
 async function logIn(page: Page, password: string): Promise<void> {
   await page.getByLabel('Senha').fill(password);

@@ -1,36 +1,22 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { placeIdOf } from '../../backend/world/families.ts';
-import { accounts, expect, leaveModal, openPage, openSignedIn, test, type Account } from '../support.ts';
-
-// Everybody gets a world of his own.
-test.beforeEach(({ world }) => expect(world).toBeDefined());
+import {
+  accounts,
+  expect,
+  homeEntry,
+  homeOf,
+  leaveModal,
+  openAsResponsible,
+  openHome,
+  openPage,
+  openSignedIn,
+  test,
+} from '../support.ts';
 
 const MENU = '/usuarios/*/menu';
 
-const homeOf = (page: Page): Locator => page.locator('page-new-menu').last();
-const entry = (page: Page, name: string): Locator => homeOf(page).getByRole('listitem').getByRole('button', { name });
-
-async function openHome(page: Page, account: Account): Promise<Locator> {
-  await openSignedIn(page, account);
-  await expect(entry(page, 'A Tavrin')).toBeVisible();
-  await loaded(page);
-  return homeOf(page);
-}
-
 async function loaded(page: Page): Promise<void> {
   await expect(page.getByRole('status', { name: 'Carregando' })).toHaveCount(0);
-}
-
-/** A responsible's session begins with the choice of the passenger. */
-async function openAsResponsible(page: Page, account: Account, passenger: Account): Promise<Locator> {
-  await openSignedIn(page, account);
-  const passengers = page.locator('page-my-pax');
-  await expect(passengers).toBeVisible();
-  await expect(page.getByRole('navigation')).toHaveCount(0);
-  await passengers.getByRole('button', { name: passenger.nome }).click();
-  await expect(entry(page, 'A Tavrin')).toBeVisible();
-  await loaded(page);
-  return homeOf(page);
 }
 
 test.describe('the home of', () => {
@@ -79,10 +65,10 @@ test.describe('the home of', () => {
 
   test('a responsible whose payments are overdue', async ({ page }) => {
     await openAsResponsible(page, accounts.family, accounts.son);
-    await expect(entry(page, 'Boletos')).toHaveText('Boletos');
-    await expect(entry(page, 'Meu pedido')).toHaveText('Meu pedido');
-    await expect(entry(page, 'Preparativos')).toHaveText('Preparativos, bloqueado');
-    await entry(page, 'Preparativos').click();
+    await expect(homeEntry(page, 'Boletos')).toHaveText('Boletos');
+    await expect(homeEntry(page, 'Meu pedido')).toHaveText('Meu pedido');
+    await expect(homeEntry(page, 'Preparativos')).toHaveText('Preparativos, bloqueado');
+    await homeEntry(page, 'Preparativos').click();
     await expect(page.locator('ion-modal')).toContainText('Olá Marcos,');
     await expect(page.locator('ion-modal')).toContainText('constam boletos vencidos');
   });
@@ -106,14 +92,14 @@ test('an entry waits while selling is paused, and opens once it goes on', async 
   await world.patch({ paused: { proposta: 'As vendas voltam às 14h.' } });
   const message = page.locator('ion-modal');
 
-  await entry(page, 'Meu pedido').click();
+  await homeEntry(page, 'Meu pedido').click();
   await expect(message).toContainText('As vendas voltam às 14h.');
   await leaveModal(page);
   await expect(message).toHaveCount(0);
   await loaded(page);
   await expect(message).toHaveCount(0);
 
-  await entry(page, 'Meu pedido').click();
+  await homeEntry(page, 'Meu pedido').click();
   await message.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(message).toContainText('As vendas voltam às 14h.');
   await world.patch({ paused: { proposta: null } });
@@ -128,7 +114,7 @@ test('a home that is closed without a word can be asked again', async ({ page, w
   await expect(page.locator('ion-modal')).toBeVisible();
   await leaveModal(page);
   await homeOf(page).getByRole('button', { name: 'Tentar novamente' }).click();
-  await expect(entry(page, 'Proposta')).toBeVisible();
+  await expect(homeEntry(page, 'Proposta')).toBeVisible();
 });
 
 test('the choice of the passenger waits for the tab it belongs to', async ({ page }) => {
@@ -148,7 +134,7 @@ test('the choice of the passenger waits for the tab it belongs to', async ({ pag
   // Files that are still fetched in advance are of no concern any more.
   await page.unrouteAll({ behavior: 'ignoreErrors' });
   await page.getByRole('button', { name: 'Sofia' }).click();
-  await expect(entry(page, 'A Tavrin')).toBeVisible();
+  await expect(homeEntry(page, 'A Tavrin')).toBeVisible();
 });
 
 test('a closed home says so and opens at the next try', async ({ page, world }) => {
@@ -162,14 +148,14 @@ test('a closed home says so and opens at the next try', async ({ page, world }) 
   await expect(message).toHaveCount(0);
   await world.patch({ paused: { menu: null } });
   await homeOf(page).getByRole('button', { name: 'Tentar novamente' }).click();
-  await expect(entry(page, 'Proposta')).toBeVisible();
+  await expect(homeEntry(page, 'Proposta')).toBeVisible();
   await expect(homeOf(page)).not.toContainText('Voltamos já.');
 });
 
 test('a frozen entry tells whom to call, also when the search found it', async ({ page }) => {
   const home = await openHome(page, accounts.frozen);
   const modal = page.locator('ion-modal');
-  await entry(page, 'Preparativos').click();
+  await homeEntry(page, 'Preparativos').click();
   await expect(modal).toContainText('Ops, peça para que seu responsável entre em contato com o nosso SAC:');
   await modal.getByRole('button', { name: 'Ok' }).click();
   await expect(modal).toHaveCount(0);
@@ -266,13 +252,13 @@ test('tickets that cannot be had leave the home usable', async ({ page, world })
   const empty = [[], [{ checkinId: 7 }]].map((viagensPacotes) => ({ body: { viagensPacotes } }));
   for (const script of [...empty, { status: 500 }, { drop: true }]) {
     await world.script({ path, ...script });
-    await entry(page, 'Opcionais').last().click();
+    await homeEntry(page, 'Opcionais').last().click();
     await expect.poll(async () => (await world.requests(path)).at(-1)?.status).toBeDefined();
     await loaded(page);
     await expect(page.locator('ion-modal')).toHaveCount(0);
   }
   await world.script({ path, body: { error: { message: 'As festas abrem em maio.' } } });
-  await entry(page, 'Opcionais').last().click();
+  await homeEntry(page, 'Opcionais').last().click();
   await expect(page.locator('ion-modal')).toContainText('As festas abrem em maio.');
 });
 
@@ -300,7 +286,7 @@ test.describe('a home that cannot load', () => {
       await expect(modal).toHaveCount(0);
       await expect(home.getByRole('listitem')).toHaveText(['Minhas informações']);
       await home.getByRole('button', { name: 'Tentar novamente' }).click();
-      await expect(entry(page, 'Proposta')).toBeVisible();
+      await expect(homeEntry(page, 'Proposta')).toBeVisible();
       await expect(home.getByRole('button', { name: 'Tentar novamente' })).toHaveCount(0);
     });
   }
@@ -337,7 +323,7 @@ test('without a network the last home stays, and it loads by itself once the net
   await page.getByRole('button', { name: 'Início' }).click();
   await expect(home).toContainText('Sem conexão com a internet!');
   await expect(home).toContainText('Minha reunião');
-  await expect(entry(page, 'Preparativos')).toBeVisible();
+  await expect(homeEntry(page, 'Preparativos')).toBeVisible();
 
   await context.setOffline(false);
   await expect(home).not.toContainText('Sem conexão com a internet!');
@@ -365,7 +351,7 @@ for (const name of ['NewMenuPage', 'MenuPage']) {
 test('the focus starts at the heading of each page, also of one that loads under the overlay', async ({ page }) => {
   const home = await openHome(page, accounts.step3);
   await expect(home.locator('h1')).toBeFocused();
-  await entry(page, 'A Tavrin').press('Enter');
+  await homeEntry(page, 'A Tavrin').press('Enter');
   const heading = page.locator('page-new-sub-menu :is(h1, h2):focus');
   await expect(heading).toHaveCSS('outline-style', 'none');
   await page.getByRole('button', { name: 'Voltar', exact: true }).last().press('Enter');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { accounts, expect, openPage, openSignedIn, test, type Account, type World } from '../support.ts';
+import { accounts, expect, openHome, openPage, test } from '../support.ts';
 
 const contract = {
   id: 11,
@@ -18,11 +18,6 @@ const param = {
   descricao: 'Preparativos',
   subMenu: [contract, guide, broken, kit, noProposal],
 };
-
-async function openHome({ page }: { page: Page; world: World }, account: Account): Promise<void> {
-  await openSignedIn(page, account);
-  await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
-}
 
 /** The links lead to this app's own pictures: the tests have no other network. */
 function pageParams(page: Page): object {
@@ -50,8 +45,8 @@ async function answerOf(page: Page, act: () => Promise<void>): Promise<unknown> 
   return page.evaluate(() => (window as unknown as { modalAnswer: Promise<unknown> }).modalAnswer);
 }
 
-test('a list of the home leads to messages, links and pages, and back', async ({ page, world }) => {
-  await openHome({ page, world }, accounts.step5);
+test('a list of the home leads to messages, links and pages, and back', async ({ page }) => {
+  await openHome(page, accounts.step5);
   await openPage(page, 'NewSubMenuPage', { param, pageParams: pageParams(page) });
   await expect(page.getByRole('heading', { name: 'Preparativos' })).toBeVisible();
   const message = page.locator('ion-modal');
@@ -82,8 +77,8 @@ test('a list of the home leads to messages, links and pages, and back', async ({
   await expect(page.locator('page-new-sub-menu')).toHaveCount(0);
 });
 
-test('the picture makes room while the list is scrolled', async ({ page, world }) => {
-  await openHome({ page, world }, accounts.step5);
+test('the picture makes room while the list is scrolled', async ({ page }) => {
+  await openHome(page, accounts.step5);
   const subMenu = Array.from({ length: 20 }, (_, id) => ({ ...kit, id, descricao: `Item ${id}` }));
   await openPage(page, 'NewSubMenuPage', { param: { ...param, subMenu }, pageParams: {} });
   const first = page.getByRole('button', { name: 'Item 0' });
@@ -96,8 +91,8 @@ test('the picture makes room while the list is scrolled', async ({ page, world }
   await expect(page.getByRole('heading', { name: 'Preparativos' })).toBeInViewport();
 });
 
-test('a list that is opened again stands right above the home', async ({ page, world }) => {
-  await openHome({ page, world }, accounts.step5);
+test('a list that is opened again stands right above the home', async ({ page }) => {
+  await openHome(page, accounts.step5);
   await openPage(page, 'NewSubMenuPage', { param, pageParams: {} });
   await openPage(page, 'NoProposalPage');
   await openPage(page, 'NewSubMenuPage', { param, pageParams: {}, removePage: true });
@@ -113,8 +108,8 @@ test('a list that is opened again stands right above the home', async ({ page, w
   await expect(page.locator('page-new-sub-menu, page-no-proposal')).toHaveCount(0);
 });
 
-test('the search finds an entry, which opens by itself', async ({ page, world }) => {
-  await openHome({ page, world }, accounts.step5);
+test('the search finds an entry, which opens by itself', async ({ page }) => {
+  await openHome(page, accounts.step5);
   const menu = { menuSuperior: [param, { id: 2, controller: 'Destiny', descricao: 'Saúde' }] };
   await openPage(page, 'NewMenuSearchModalPage', { menu, top: 200 });
   const search = page.getByLabel('Pesquisar no menu');
@@ -139,8 +134,8 @@ test('the search finds an entry, which opens by itself', async ({ page, world })
   await expect(page.getByRole('heading', { name: 'Preparativos' })).toBeVisible();
 });
 
-test('the search is left without a choice', async ({ page, world }) => {
-  await openHome({ page, world }, accounts.step5);
+test('the search is left without a choice', async ({ page }) => {
+  await openHome(page, accounts.step5);
   const modal = page.locator('ion-modal');
   for (const leave of [
     () => modal.getByRole('button', { name: 'Fechar' }).click(),
@@ -155,7 +150,7 @@ test('the search is left without a choice', async ({ page, world }) => {
 });
 
 test('another trip is chosen and remembered', async ({ page, world }) => {
-  await openHome({ page, world }, accounts.twoTrips);
+  await openHome(page, accounts.twoTrips);
   await openPage(page, 'TravelSelectionPage', { travelId: 903 });
   const remembered = (): Promise<string | null> => page.evaluate(() => localStorage.getItem('TRAVEL_ON_FOCUS'));
   await expect(page.getByLabel('TVR4109')).toBeChecked();
@@ -180,8 +175,8 @@ test('another trip is chosen and remembered', async ({ page, world }) => {
   await expect(page.locator('ion-modal')).toHaveCount(0);
 });
 
-test('the home asks with a note that also leads to customer service', async ({ page, world }) => {
-  await openHome({ page, world }, accounts.step5);
+test('the home asks with a note that also leads to customer service', async ({ page }) => {
+  await openHome(page, accounts.step5);
   const note = { title: 'Atenção!', info: 'Olá,\ntudo bem?', buttonTitle: 'Sim!', destroyButtonTitle: 'Não' };
   const modal = page.locator('ion-modal');
 

@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { Account, accounts, expect, leaveModal, openApp, openPage, openSignedIn, test } from '../support.ts';
+import { accounts, expect, leaveModal, openApp, openLogin, openPage, openSignedIn, test } from '../support.ts';
 
 const NEW_PASSWORD = '/usuarios/redefinirSenha';
 const ACCESS = '/usuarios/responsavel/acesso';
@@ -8,13 +8,6 @@ const HELENA = {
   cpf: '310.211.170-05',
   passenger: { id: 515, usuarioId: accounts.helenasSon.id, birth: '10/08/2009' },
 };
-
-async function openLogin(page: Page, { celular }: Account): Promise<void> {
-  await openApp(page);
-  await page.getByLabel('Número de celular').fill(celular);
-  await page.getByRole('button', { name: 'Buscar usuário' }).click();
-  await expect(page.getByText('Entrar como')).toBeVisible();
-}
 
 async function askByPhone(page: Page, celular: string, channel: string): Promise<void> {
   await page.locator('page-password-recover').getByLabel('Número de celular').fill(celular);
@@ -30,7 +23,7 @@ for (const { channel, tipoEnvio } of [
 ]) {
   test(`a forgotten password: a new one by ${channel} signs in`, async ({ page, world }) => {
     const { celular } = accounts.step3;
-    await openLogin(page, accounts.step3);
+    await openLogin(page, accounts.step3.celular);
     await page.getByRole('button', { name: 'esqueci minha senha' }).click();
     await askByPhone(page, celular, channel);
 
@@ -48,7 +41,7 @@ for (const { channel, tipoEnvio } of [
 }
 
 test('a new password that cannot be had: the reason is told, the number stays', async ({ page, world }) => {
-  await openLogin(page, accounts.step3);
+  await openLogin(page, accounts.step3.celular);
   await page.getByRole('button', { name: 'primeiro acesso' }).click();
   const recover = page.locator('page-password-recover');
   const modal = page.locator('ion-modal');
@@ -146,7 +139,7 @@ test.describe('a responsible of the older access', () => {
   }
 
   test('enters with CPF and birth date', async ({ page, world }) => {
-    await openLogin(page, accounts.newPassword);
+    await openLogin(page, accounts.newPassword.celular);
     await page.getByRole('button', { name: 'entrar com o meu CPF' }).click();
 
     await lookUp(page, HELENA.cpf, '');
@@ -191,7 +184,7 @@ test.describe('a responsible of the older access', () => {
   test('chooses between twins, and is told when the access is refused', async ({ page, world }) => {
     const son = accounts.son.id + 400;
     await world.patch({ passengers: { [son]: { nascimentoData: '2009-06-10' } } });
-    await openLogin(page, accounts.family);
+    await openLogin(page, accounts.family.celular);
     await page.getByRole('button', { name: 'entrar com o meu CPF' }).click();
     await lookUp(page, '31021005380', '10/06/2009');
 
