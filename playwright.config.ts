@@ -3,6 +3,16 @@ import { findChromium } from './scripts/chromium.mjs';
 
 const PORT = Number(process.env['E2E_PORT'] ?? 4210);
 
+const SWITCHED_OFF = [
+  // Each test gets a window, and each window would render an address bar's popups and a spare page: that costs more
+  // than starting the app.
+  'InitialWebUI,PreloadTopChromeWebUI,SpareRendererForSitePerProcess,WebUIReloadButton',
+  'WebUIOmniboxAimPopup,WebUIOmniboxFullPopup,WebUIOmniboxPopup',
+  // The browser reads one such list only, so this one repeats what matters of the test runner's own.
+  'AimEnabled,AvoidUnnecessaryBeforeUnloadCheckSync,DestroyProfileOnBrowserClose,HttpsUpgrades,LensOverlay',
+  'MediaRouter,OptimizationHints,PaintHolding,ThirdPartyStoragePartitioning',
+];
+
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.e2e.ts',
@@ -26,6 +36,7 @@ export default defineConfig({
     launchOptions: {
       executablePath: findChromium(),
       args: [
+        `--disable-features=${SWITCHED_OFF.join()}`,
         '--disable-gpu',
         '--disable-background-networking',
         '--disable-component-update',
