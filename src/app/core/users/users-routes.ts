@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
+import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor, PATIENCE } from '../http/http-interceptor';
 import { Utils } from '../text/utils';
@@ -41,18 +42,18 @@ export class UsersRoutes {
     });
   }
 
-  cadastrarSolicitacaoProfessor(body: { documento: string } & Record<string, unknown>): Promise<{ message?: string }> {
+  cadastrarSolicitacaoProfessor(
+    body: { documento: string } & Record<string, unknown>,
+  ): Promise<{ message?: string } | null> {
     const request = { ...body, documento: Utils.clearText(body.documento), tipoDocumento: 'C' };
     return this.http.post(`${environment.Vasku}/professor/solicitacao`, request, {
       headers: this.headerRoute.headerBearer(),
     });
   }
 
-  buscarSolicitacoesProfessor<T>(idUsuarioApp: number): Promise<T> {
-    return this.http.get(`${environment.Vasku}/professor/solicitacao`, {
-      headers: this.headerRoute.headerBearer(),
-      params: { pagina: 1, idUsuarioApp },
-    });
+  buscarSolicitacoesProfessor<T>(idUsuarioApp: number): Promise<T[]> {
+    const options = { headers: this.headerRoute.headerBearer(), params: { pagina: 1, idUsuarioApp } };
+    return listOf(this.http.get(`${environment.Vasku}/professor/solicitacao`, options));
   }
 
   private async getStatusToggle(funcionalidade: string): Promise<Partial<ToggleStatus> | null> {

@@ -1,16 +1,13 @@
-import { Component, ElementRef, inject, input, signal, viewChildren } from '@angular/core';
+import { Component, ElementRef, OnInit, inject, input, signal, viewChildren } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import type { ViewDidEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { singleRun } from '../../core/feedback/single-run';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { Utils } from '../../core/text/utils';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { AccessCodeResponse } from './access-code-route';
 import { AccessCodeService } from './access-code-service';
 
 const digit = (): FormControl<string> =>
@@ -23,9 +20,9 @@ const digit = (): FormControl<string> =>
   styleUrl: './access-code-page.css',
   imports: [AssetIcon, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
 })
-export class AccessCodePage implements ViewDidEnter {
+export class AccessCodePage implements OnInit {
   private readonly accessCodeService = inject(AccessCodeService);
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);
 
@@ -39,12 +36,9 @@ export class AccessCodePage implements ViewDidEnter {
   protected readonly camposPreenchidos = signal(true);
 
   private readonly fields = viewChildren<ElementRef<HTMLInputElement>>('field');
-  private viewsRemoved = false;
 
-  async ionViewDidEnter(): Promise<void> {
-    if (!this.removeView() || this.viewsRemoved) return;
-    this.viewsRemoved = true;
-    await this.stack.keepFirst();
+  ngOnInit(): void {
+    if (this.removeView()) void this.stack.keepFirst();
   }
 
   /**
@@ -70,10 +64,17 @@ export class AccessCodePage implements ViewDidEnter {
     this.focus(index - 1);
   }
 
-  protected readonly onSubmit = singleRun(async () => {
+  protected onSubmit(): void {
     this.camposPreenchidos.set(this.form.valid);
-    if (this.form.valid) await this.validateCode(this.digits.map(({ value }) => value).join(''));
-  });
+    if (this.form.invalid) return;
+    void this.requests.send(
+      () => this.accessCodeService.validateAccessCode(this.digits.map(({ value }) => value).join('')),
+      (answer) =>
+        Number(answer?.status ?? NaN) === 0
+          ? this.modals.openModalGenericError('TEXT.access-code.txt3')
+          : this.signIn(),
+    );
+  }
 
   protected codeSent(): void {
     void this.stack.push('PhoneVerificationPage');
@@ -85,18 +86,6 @@ export class AccessCodePage implements ViewDidEnter {
 
   private focus(index: number): void {
     this.fields()[Math.min(Math.max(index, 0), this.digits.length - 1)]!.nativeElement.focus();
-  }
-
-  private async validateCode(code: string): Promise<void> {
-    let answer: AccessCodeResponse | null;
-    try {
-      answer = await this.loading.during(() => this.accessCodeService.validateAccessCode(code));
-    } catch {
-      this.modals.openModalErro();
-      return;
-    }
-    if (Number(answer?.status ?? NaN) === 0) this.modals.openModalGenericError('TEXT.access-code.txt3');
-    else await this.signIn();
   }
 
   /** In place of everything above the second page, in one move: the sign-in starts by itself and may restart the app. */

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { phonevalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
@@ -10,7 +10,6 @@ import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { ResendCodeResponse } from './access-code-route';
 import { AccessCodeService } from './access-code-service';
 
 /** Has the access code sent again. */
@@ -33,7 +32,7 @@ import { AccessCodeService } from './access-code-service';
 })
 export class PhoneVerificationPage {
   private readonly accessCodeService = inject(AccessCodeService);
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);
 
@@ -52,15 +51,13 @@ export class PhoneVerificationPage {
   }
 
   private async recoverCode(phone: string, tipoEnvio: string): Promise<void> {
-    let answer: ResendCodeResponse | null;
-    try {
-      answer = await this.loading.during(() => this.accessCodeService.recoverCodeAccess(phone, tipoEnvio));
-    } catch {
-      this.modals.openModalErro();
-      return;
-    }
-    const status = answer?.status ?? 0;
-    if (Number(status) === 0) await this.stack.push('CodeSentPage');
-    else await this.modals.present('ModalUserAccessCodePage', { params: status });
+    await this.requests.send(
+      () => this.accessCodeService.recoverCodeAccess(phone, tipoEnvio),
+      async (answer) => {
+        const status = answer?.status ?? 0;
+        if (Number(status) === 0) await this.stack.push('CodeSentPage');
+        else await this.modals.present('ModalUserAccessCodePage', { params: status });
+      },
+    );
   }
 }

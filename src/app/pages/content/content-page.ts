@@ -1,8 +1,8 @@
 import { Component, OnInit, ViewEncapsulation, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ContentRecord, ContentRoute } from '../../core/content/content-route';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { SessionStore } from '../../core/session/session-store';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 
@@ -31,7 +31,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
 })
 export class ContentPage implements OnInit {
   private readonly route = inject(ContentRoute);
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly session = inject(SessionStore);
 
@@ -46,10 +46,6 @@ export class ContentPage implements OnInit {
       return;
     }
     const menu = this.session.getCustom('sessionMenu');
-    try {
-      this.content.set(await this.loading.during(() => this.route.content(id, menu?.params?.checkinId)));
-    } catch (failure) {
-      this.modals.openModalErro(failure);
-    }
+    await this.requests.load(() => this.route.content(id, menu?.params?.checkinId), this.content.set);
   }
 }

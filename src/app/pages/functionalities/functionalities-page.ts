@@ -1,8 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { singleRun } from '../../core/feedback/single-run';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
@@ -18,7 +17,7 @@ import { FaqRoute } from './faq-route';
 })
 export class FunctionalitiesPage {
   private readonly faqRoute = inject(FaqRoute);
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -36,15 +35,14 @@ export class FunctionalitiesPage {
     void this.stack.push(name, { perm: true });
   }
 
-  private readonly loadFaqPage = singleRun(async () => {
-    try {
-      const userId = this.session.getSessionUser()!.id;
-      const answer = await this.loading.during(() => this.faqRoute.getFaqContentByUser(userId));
-      if (answer?.destinos) await this.stack.push('FaqPage', { destinations: answer.destinos });
-      else if (answer?.conteudos) await this.stack.push('FaqContentPage', { questions: answer.conteudos });
-      else this.modals.openModalErro();
-    } catch {
-      this.modals.openModalErro();
-    }
-  });
+  private loadFaqPage(): void {
+    void this.requests.send(
+      () => this.faqRoute.getFaqContentByUser(this.session.getSessionUser()!.id),
+      async (answer) => {
+        if (answer?.destinos) await this.stack.push('FaqPage', { destinations: answer.destinos });
+        else if (answer?.conteudos) await this.stack.push('FaqContentPage', { questions: answer.conteudos });
+        else this.modals.openModalErro();
+      },
+    );
+  }
 }

@@ -3,8 +3,8 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { Capacitor } from '@capacitor/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Alerts } from '../../core/feedback/alerts';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { passwordvalidator, phonevalidator } from '../../core/forms/validators';
 import { failureBody } from '../../core/http/http-interceptor';
@@ -40,7 +40,7 @@ import { ResponsibleAccessPage } from './responsible-access-page';
 })
 export class LoginPage implements OnInit {
   private readonly alerts = inject(Alerts);
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly loginService = inject(LoginService);
   private readonly modals = inject(ModalInjectable);
   private readonly registerModel = inject(RegisterModel);
@@ -91,24 +91,27 @@ export class LoginPage implements OnInit {
     await this.stack.pushComponent(ResponsibleAccessPage);
   });
 
-  private readonly loginUser = singleRun(async (phone: string, password: string) => {
-    this.registerModel.setItens({ phone, password });
-    let answer: LoginResponse | null;
-    try {
-      answer = await this.loading.during(() => this.loginService.login());
-    } catch (failure) {
-      const { code, name, message } = failureBody<{ code: unknown; name: string; message: string }>(failure);
-      if (Number(code) === 409) void this.modals.openGenericMessage({ title: name, message });
-      else this.modals.openModalErro(failure);
-      this.registerModel.clearSession();
-      return;
-    }
-    await this.validaStatusLogin(answer);
-  });
+  private async loginUser(phone: string, password: string): Promise<void> {
+    await this.requests.send(
+      () => {
+        this.registerModel.setItens({ phone, password });
+        return this.loginService.login();
+      },
+      (answer) => this.validaStatusLogin(answer),
+      { failed: (failure) => this.tellFailure(failure) },
+    );
+  }
+
+  private tellFailure(failure: unknown): void {
+    const { code, name, message } = failureBody<{ code: unknown; name: string; message: string }>(failure);
+    if (Number(code) === 409) void this.modals.openGenericMessage({ title: name, message });
+    else this.requests.tell(failure);
+    this.registerModel.clearSession();
+  }
 
   private async validaStatusLogin(answer: LoginResponse | null): Promise<void> {
     if (answer?.status === 0) await this.stack.push('AccessCodePage', { isResponsible: this.isResponsible() });
-    else if (answer?.status === 1) await this.signIn(answer);
+    else if (answer?.status === 1) await this.loginService.enter(answer);
     else if (answer?.status === 2) await this.userNotFount();
     else this.modals.openModalErro();
   }
@@ -120,14 +123,6 @@ export class LoginPage implements OnInit {
       if (ip) this.session.setCustom('ipuser', ip);
     } catch {
       // The login goes without it.
-    }
-  }
-
-  private async signIn(answer: LoginResponse): Promise<void> {
-    try {
-      await this.loginService.enter(answer);
-    } catch {
-      this.modals.openModalErro();
     }
   }
 

@@ -1,10 +1,8 @@
 import { Component, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
-import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { singleRun } from '../../core/feedback/single-run';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { TranslatePipe } from '../../core/text/texts';
-import { AccessAnswer, FoundPassenger } from '../../core/users/login-route';
+import { FoundPassenger } from '../../core/users/login-route';
 import { LoginService } from '../../core/users/login-service';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
@@ -42,9 +40,8 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
   `,
 })
 export class PaxVerifyPage {
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly loginService = inject(LoginService);
-  private readonly modals = inject(ModalInjectable);
 
   readonly params = input<readonly FoundPassenger[]>([]);
   /** As the responsible typed it. */
@@ -54,21 +51,14 @@ export class PaxVerifyPage {
   protected readonly selectPax = linkedSignal(() => (this.params().length === 1 ? this.params()[0] : undefined));
   protected readonly submitted = signal(false);
 
-  protected readonly validateLogin = singleRun(async () => {
+  protected validateLogin(): void {
     this.submitted.set(true);
     const pax = this.selectPax();
     if (!pax) return;
     const access = { paxId: pax.id, paxUsuarioId: pax.paxUsuarioId, cpf: this.cpf() };
-    try {
-      await this.enter(await this.loading.during(() => this.loginService.loginResponsible(access)));
-    } catch {
-      this.modals.openModalErro();
-    }
-  });
-
-  private async enter(answer: AccessAnswer | null): Promise<void> {
-    if (!answer?.error) await this.loginService.enter(answer);
-    else if (answer.error.mensagem) this.modals.openModalGenericError(answer.error.mensagem);
-    else this.modals.openModalErro();
+    void this.requests.send(
+      () => this.loginService.loginResponsible(access),
+      (answer) => this.loginService.enter(answer),
+    );
   }
 }

@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { singleRun } from '../../core/feedback/single-run';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { birthDate, cpfvalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
@@ -45,7 +44,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
   `,
 })
 export class ResponsibleAccessPage {
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly loginService = inject(LoginService);
   private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);
@@ -55,15 +54,15 @@ export class ResponsibleAccessPage {
     data: new FormControl('', { nonNullable: true, validators: [Validators.required, birthDate] }),
   });
 
-  protected readonly loginResponsible = singleRun(async () => {
+  protected loginResponsible(): void {
     if (this.form.invalid) return;
     const record = this.form.getRawValue();
-    try {
-      const params = await this.loading.during(() => this.loginService.listPaxResponsible(record));
-      if (params?.length) await this.stack.push('PaxVerifyPage', { params, cpf: record.cpf });
-      else await this.modals.present('PaxNotFoundPage');
-    } catch (failure) {
-      this.modals.openModalErro(failure);
-    }
-  });
+    void this.requests.send(
+      () => this.loginService.listPaxResponsible(record),
+      (params) =>
+        params?.length
+          ? this.stack.push('PaxVerifyPage', { params, cpf: record.cpf })
+          : this.modals.present('PaxNotFoundPage'),
+    );
+  }
 }

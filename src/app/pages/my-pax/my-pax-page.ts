@@ -1,19 +1,19 @@
-import { Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Alerts } from '../../core/feedback/alerts';
-import { EventBus } from '../../core/feedback/event-bus';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
+import { accepted } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { AppRestart } from '../../core/navigation/restart';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { LoginResponse } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
+import { FeatureGate } from '../../core/users/feature-gate';
 import { AccessAnswer } from '../../core/users/login-route';
 import { LoginService } from '../../core/users/login-service';
-import { UsersRoutes } from '../../core/users/users-routes';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { MyPaxRoute, PassengerListItem } from './my-pax-route';
@@ -30,7 +30,8 @@ const RETRY = 'chamarTogglelistagemPassageiros';
 })
 export class MyPaxPage {
   private readonly alerts = inject(Alerts);
-  private readonly loading = inject(LoadingEvent);
+  private readonly gate = inject(FeatureGate);
+  private readonly requests = pageRequests();
   private readonly loginService = inject(LoginService);
   private readonly modals = inject(ModalInjectable);
   private readonly restart = inject(AppRestart);
@@ -38,7 +39,6 @@ export class MyPaxPage {
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
-  private readonly usersRoutes = inject(UsersRoutes);
 
   readonly params = input<{ modalConfirmTrocaPax?: boolean }>();
 
@@ -47,27 +47,20 @@ export class MyPaxPage {
   protected readonly missing = signal(false);
 
   constructor() {
-    inject(DestroyRef).onDestroy(inject(EventBus).subscribe(RETRY, () => void this.load()));
     void this.load();
   }
 
-  protected readonly load = singleRun(async () => {
+  protected readonly load: () => Promise<void> = singleRun(async () => {
     this.missing.set(false);
-    try {
-      this.missing.set(!(await this.loading.during(() => this.loadPassengers())));
-    } catch (failure) {
-      this.missing.set(true);
-      this.modals.openModalErro(failure);
-    }
+    const listed =
+      (await this.gate.pass('listagemPassageiros', this.load, RETRY)) &&
+      (await this.requests.load(() => this.loadPassengers(), this.users.set));
+    this.missing.set(!listed);
   });
 
   protected readonly switchPax = singleRun(async (passenger: PassengerListItem) => {
     if (this.params()?.modalConfirmTrocaPax && !(await this.confirmarTroca(passenger))) return;
-    try {
-      await this.loading.during(() => this.trocarPax(passenger));
-    } catch (failure) {
-      this.modals.openModalErro(failure);
-    }
+    await this.requests.send(() => this.trocarPax(passenger));
   });
 
   protected addPaxClick(): void {
@@ -82,23 +75,9 @@ export class MyPaxPage {
     this.users.update((users) => users.map((user) => (user === passenger ? { ...user, foto: null } : user)));
   }
 
-  /** Whether there is a list now; if not, the person has been told why. */
-  private async loadPassengers(): Promise<boolean> {
-    const { ativo, mensagem } = await this.usersRoutes.getEspera('listagemPassageiros');
-    if (!ativo) {
-      void this.modals.openPaused(mensagem, RETRY);
-      return false;
-    }
+  private async loadPassengers(): Promise<PassengerListItem[]> {
     const { usuario } = await this.secureStorageProvider.storageDecrypt();
-    const answer = await this.routes.getPassengerList(usuario.id);
-    if (answer && 'length' in answer) {
-      this.users.set(answer);
-      return true;
-    }
-    const text = answer?.error?.mensagem ?? answer?.error?.message;
-    if (!text) throw new Error('The answer is no list');
-    this.modals.openModalGenericError(text);
-    return false;
+    return this.routes.getPassengerList(usuario.id);
   }
 
   private confirmarTroca({ nome }: PassengerListItem): Promise<boolean | undefined> {
@@ -113,8 +92,7 @@ export class MyPaxPage {
 
   private async trocarPax({ paxId }: PassengerListItem): Promise<void> {
     const respUsuarioId = this.session.getSessionUser()?.id;
-    const answer = await this.loginService.loginResponsible({ paxId, respUsuarioId });
-    if (answer?.error?.mensagem) return this.modals.openModalGenericError(answer.error.mensagem);
+    const answer = await accepted(this.loginService.loginResponsible({ paxId, respUsuarioId }));
     // Anything less would sign the person out: the present record goes before the new one is written.
     if (!isAccess(answer)) throw new Error('The answer grants no access');
     try {
@@ -129,5 +107,5 @@ export class MyPaxPage {
 }
 
 function isAccess(answer: AccessAnswer | null): answer is LoginResponse {
-  return Boolean(answer?.usuario?.id && answer.token && !answer.error);
+  return Boolean(answer?.usuario?.id && answer.token);
 }

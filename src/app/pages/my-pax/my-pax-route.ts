@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
+import { listOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
 
@@ -11,17 +12,13 @@ export interface PassengerListItem {
   foto?: string | null;
 }
 
-export type PassengerListAnswer =
-  readonly PassengerListItem[] | { error?: { mensagem?: string; message?: string } } | null;
-
 @Injectable({ providedIn: 'root' })
 export class MyPaxRoute {
   private readonly http = inject(HttpInterceptor);
   private readonly headerRoute = inject(HeaderRoute);
 
-  async getPassengerList(userId: number): Promise<PassengerListAnswer> {
-    return this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/passageiros`, {
-      headers: this.headerRoute.headerUserApp(),
-    });
+  async getPassengerList(userId: number): Promise<PassengerListItem[]> {
+    const options = { headers: this.headerRoute.headerUserApp() };
+    return listOf(this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/passageiros`, options));
   }
 }

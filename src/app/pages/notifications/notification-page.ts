@@ -1,12 +1,12 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppConstants } from '../../core/app-constants';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
-import { PushMessaging } from '../../core/device/push-messaging';
 import { LocalNotificationPlugin } from '../../core/device/local-notification-plugin';
-import { LoadingEvent } from '../../core/feedback/loading-event';
+import { PushMessaging } from '../../core/device/push-messaging';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { presentPageName } from '../../core/navigation/former-page-names';
 import { PageStack } from '../../core/navigation/page-stack';
@@ -25,9 +25,9 @@ import { NotificationService } from './notification-service';
   styleUrl: './notification-page.css',
   imports: [AssetIcon, IonContent, PageHeader, TranslatePipe],
 })
-export class NotificationPage implements ViewWillEnter, ViewWillLeave {
+export class NotificationPage implements ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly localNotifications = inject(LocalNotificationPlugin);
   private readonly modals = inject(ModalInjectable);
   private readonly routes = inject(RoutesProvider);
@@ -36,8 +36,6 @@ export class NotificationPage implements ViewWillEnter, ViewWillLeave {
   private readonly stack = inject(PageStack);
 
   protected readonly notifications = signal<readonly (NotificationRecord & { day: string })[]>([]);
-
-  private visit = 0;
 
   constructor() {
     // A phone's address for messages changes now and then. The next start of the app sends it too.
@@ -50,11 +48,6 @@ export class NotificationPage implements ViewWillEnter, ViewWillLeave {
     void this.getNotifications();
   }
 
-  /** Whoever has gone on, or signed out, is not told of a list that fails late. */
-  ionViewWillLeave(): void {
-    this.visit++;
-  }
-
   protected readonly execAction = singleRun(async (notification: NotificationRecord) => {
     const { id, acao, acaoParametros } = notification;
     // The home may have frozen or freed the account since this page was made.
@@ -65,23 +58,19 @@ export class NotificationPage implements ViewWillEnter, ViewWillLeave {
     }
     if (!acao) return;
     if (acaoParametros?.['url']) return this.browser.open(acaoParametros['url']);
-    try {
-      await this.loading.during(() => this.routes.execAction(id, { acaoExecutada: true }));
-    } catch {
+    await this.requests.send(
+      () => this.routes.execAction(id, { acaoExecutada: true }),
+      () => this.stack.push(presentPageName(acao), { params: acaoParametros ?? undefined }),
       // The message stays as it is, for another tap.
-      return;
-    }
-    await this.stack.push(presentPageName(acao), { params: acaoParametros ?? undefined });
+      { failed: () => undefined },
+    );
   });
 
   private async getNotifications(): Promise<void> {
-    const visit = ++this.visit;
-    try {
-      const records = await this.service.getNotifications(this.session.getSessionUser()!.id);
-      if (visit !== this.visit) return;
-      this.notifications.set(records.map((record) => ({ ...record, day: this.service.day(record.data) })));
-    } catch (failure) {
-      if (visit === this.visit) this.modals.openModalErro(failure);
-    }
+    await this.requests.load(
+      () => this.service.getNotifications(this.session.getSessionUser()!.id),
+      (records) => this.notifications.set(records.map((record) => ({ ...record, day: this.service.day(record.data) }))),
+      { overlay: false, whileShown: true, key: 'list' },
+    );
   }
 }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
+import { listOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
 
@@ -14,16 +15,13 @@ export interface NotificationRecord {
   acaoParametros?: Record<string, unknown> | null;
 }
 
-export type NotificationAnswer = readonly NotificationRecord[] | { error?: { message?: string } } | null;
-
 @Injectable({ providedIn: 'root' })
 export class NotificationRoute {
   private readonly http = inject(HttpInterceptor);
   private readonly headerRoute = inject(HeaderRoute);
 
-  async getNotifications(userId: number): Promise<NotificationAnswer> {
-    return this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/notificacoes`, {
-      headers: this.headerRoute.header(),
-    });
+  getNotifications(userId: number): Promise<NotificationRecord[]> {
+    const options = { headers: this.headerRoute.header() };
+    return listOf(this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/notificacoes`, options));
   }
 }

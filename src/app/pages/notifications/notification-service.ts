@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { HttpFailure } from '../../core/http/http-interceptor';
 import { Utils, readDate } from '../../core/text/utils';
 import { NotificationRecord, NotificationRoute } from './notification-route';
 
@@ -8,10 +7,8 @@ import { NotificationRecord, NotificationRoute } from './notification-route';
 export class NotificationService {
   private readonly routes = inject(NotificationRoute);
 
-  async getNotifications(userId: number): Promise<readonly NotificationRecord[]> {
-    const answer = await this.routes.getNotifications(userId);
-    if (answer && 'length' in answer) return answer;
-    throw new HttpFailure(200, answer?.error);
+  getNotifications(userId: number): Promise<readonly NotificationRecord[]> {
+    return this.routes.getNotifications(userId);
   }
 
   /** The day as DD/MM/YYYY: of a moment the phone's own day, else the day as it is written. */

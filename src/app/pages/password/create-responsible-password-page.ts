@@ -1,9 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { singleRun } from '../../core/feedback/single-run';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { cpfvalidator } from '../../core/forms/validators';
 import { HttpFailure, failureBody } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
@@ -41,7 +40,7 @@ import { PasswordService } from './password-service';
   `,
 })
 export class CreateResponsiblePasswordPage {
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly loginService = inject(LoginService);
   private readonly modals = inject(ModalInjectable);
   private readonly passwordService = inject(PasswordService);
@@ -55,27 +54,27 @@ export class CreateResponsiblePasswordPage {
     cpf: new FormControl('', { nonNullable: true, validators: [Validators.required, cpfvalidator] }),
   });
 
-  protected readonly onSubmit = singleRun(async () => {
+  protected onSubmit(): void {
     if (this.form.invalid) return;
-    try {
-      await this.loading.during(async () => {
+    void this.requests.send(
+      async () => {
         await this.passwordService.recoverResponsiblePassword(this.form.getRawValue().cpf);
         this.onFinished()?.();
         await this.loginService.leave();
-      });
-    } catch (failure) {
-      this.tellFailure(failure);
-      return;
-    }
-    // In place of the home, which has nobody to speak for any more: no key and no tab leads back there.
-    this.tabs.showToolbar(false);
-    await this.stack.setRoot('PasswordSentPage');
-  });
+      },
+      () => {
+        // In place of the home, which has nobody to speak for any more: no key and no tab leads back there.
+        this.tabs.showToolbar(false);
+        return this.stack.setRoot('PasswordSentPage');
+      },
+      { failed: (failure) => this.tellFailure(failure) },
+    );
+  }
 
   private tellFailure(failure: unknown): void {
     const { nome } = failureBody<{ nome: string }>(failure);
     const refused = failure instanceof HttpFailure && failure.status === 409 && nome;
     if (refused) void this.modals.openGenericMessage({ title: 'TEXT.atention', message: nome });
-    else this.modals.openModalErro(failure);
+    else this.requests.tell(failure);
   }
 }

@@ -1,8 +1,8 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { phonevalidator } from '../../core/forms/validators';
 import { failureBody } from '../../core/http/http-interceptor';
@@ -33,7 +33,7 @@ import { PasswordService } from './password-service';
   `,
 })
 export class PasswordRecoverPage implements OnInit {
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly passwordService = inject(PasswordService);
   private readonly stack = inject(PageStack);
@@ -57,20 +57,17 @@ export class PasswordRecoverPage implements OnInit {
     if (this.form.invalid) return;
     const tipoEnvio = await this.modals.selecionarTipo('De qual maneira deseja receber a sua nova senha?');
     if (!tipoEnvio) return;
-    try {
-      const { phone } = this.form.getRawValue();
-      await this.loading.during(() => this.passwordService.recoverPassword(phone, tipoEnvio));
-    } catch (failure) {
-      this.tellFailure(failure);
-      return;
-    }
-    await this.stack.push('PasswordSentPage');
+    await this.requests.send(
+      () => this.passwordService.recoverPassword(this.form.getRawValue().phone, tipoEnvio),
+      () => this.stack.push('PasswordSentPage'),
+      { failed: (failure) => this.tellFailure(failure) },
+    );
   });
 
   private tellFailure(failure: unknown): void {
     const { status, mensagem } = failureBody<{ status: number; mensagem: string }>(failure);
     if (status === 409) this.modals.openModalUserNotFound();
     else if (status === 412) void this.modals.openGenericMessage({ title: 'TEXT.ops', message: mensagem });
-    else this.modals.openModalErro();
+    else this.requests.tell(failure);
   }
 }

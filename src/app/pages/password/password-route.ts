@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { TipoEnvio } from '../../core/feedback/modal-injectable';
+import { accepted } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
 
@@ -13,8 +14,7 @@ export class PasswordRoute {
   private readonly headerRoute = inject(HeaderRoute);
 
   passwrdRecover(body: NewPasswordRequest): Promise<unknown> {
-    return this.http.post(`${environment.Tormi}/usuarios/redefinirSenha`, body, {
-      headers: this.headerRoute.headerUserNotToken(),
-    });
+    const headers = this.headerRoute.headerUserNotToken();
+    return accepted(this.http.post(`${environment.Tormi}/usuarios/redefinirSenha`, body, { headers }));
   }
 }

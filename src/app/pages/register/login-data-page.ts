@@ -3,8 +3,8 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { CONTENT } from '../../core/content/content-route';
 import { Alerts } from '../../core/feedback/alerts';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable, TipoEnvio } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { passwordvalidator, phonevalidator } from '../../core/forms/validators';
 import { failureBody } from '../../core/http/http-interceptor';
@@ -36,7 +36,7 @@ import { RegisterStep } from './register-step';
 })
 export class LoginDataPage {
   private readonly alerts = inject(Alerts);
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly registerModel = inject(RegisterModel);
   private readonly registerService = inject(RegisterService);
@@ -98,17 +98,16 @@ export class LoginDataPage {
   }
 
   private async eventPostuser(tipoEnvio: TipoEnvio): Promise<void> {
-    try {
-      await this.loading.during(() => this.registerService.registerUser(tipoEnvio));
-    } catch (failure) {
-      if (Number(failureBody<{ codigo: unknown }>(failure).codigo) === 409) {
-        const phone = this.form.controls.phone.value;
-        void this.modals.present('PhoneRegisterConfirmationPage', { phone, isResponsible: this.isResponsible() });
-      } else {
-        this.modals.openModalErro(failure);
-      }
-      return;
-    }
-    await this.stack.push('AccessCodePage', { isResponsible: this.isResponsible(), removeView: true });
+    await this.requests.send(
+      () => this.registerService.registerUser(tipoEnvio),
+      () => this.stack.push('AccessCodePage', { isResponsible: this.isResponsible(), removeView: true }),
+      { failed: (failure) => this.tellFailure(failure) },
+    );
+  }
+
+  private tellFailure(failure: unknown): void {
+    if (Number(failureBody<{ codigo: unknown }>(failure).codigo) !== 409) return this.requests.tell(failure);
+    const phone = this.form.controls.phone.value;
+    void this.modals.present('PhoneRegisterConfirmationPage', { phone, isResponsible: this.isResponsible() });
   }
 }

@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { TipoEnvio } from '../../core/feedback/modal-injectable';
+import { accepted } from '../../core/http/answers';
 import { Utils } from '../../core/text/utils';
 import { RegisterModel } from '../../core/users/register-model';
 import { ServicesProvider } from '../../core/users/services-provider';
-import { TipoEnvio } from '../../core/feedback/modal-injectable';
 import { RegisterPayload, RegisterRoute } from './register-route';
 
 /** Creates an account from what the steps of the sign-up collected in the draft. */
@@ -14,7 +15,7 @@ export class RegisterService {
 
   async registerUser(tipoEnvio: TipoEnvio): Promise<{ senha: string; celular: string }> {
     const payload = { ...this.mergeItensRegister(), tipoEnvio };
-    await this.routes.registerUser(payload);
+    await accepted(this.routes.registerUser(payload));
     return { senha: payload.senha, celular: payload.celular };
   }
 

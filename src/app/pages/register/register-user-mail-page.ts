@@ -1,9 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { singleRun } from '../../core/feedback/single-run';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { emailvalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
@@ -24,7 +23,7 @@ const sameEmail: ValidatorFn = ({ value, parent }) =>
   imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, RegisterStep, TranslatePipe],
 })
 export class RegisterUserMailPage {
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly registerModel = inject(RegisterModel);
   private readonly services = inject(ServicesProvider);
@@ -46,20 +45,18 @@ export class RegisterUserMailPage {
     email.valueChanges.subscribe(() => emailCheck.updateValueAndValidity());
   }
 
-  protected readonly onSubmit = singleRun(async () => {
+  protected onSubmit(): void {
     if (this.form.invalid) return;
     const { email } = this.form.getRawValue();
-    try {
-      if (await this.loading.during(() => this.services.checkEmail(email))) {
+    void this.requests.send(
+      () => this.services.checkEmail(email),
+      async (takesMail) => {
+        if (!takesMail) return this.modals.openModalGenericError('VALIDATORS.validEmail');
         this.registerModel.setItens({ email });
         await this.pushPage();
-      } else {
-        this.modals.openModalGenericError('VALIDATORS.validEmail');
-      }
-    } catch {
-      this.modals.openModalErro();
-    }
-  });
+      },
+    );
+  }
 
   protected openInfoModal(): void {
     this.modals.openModalInformationCrm();

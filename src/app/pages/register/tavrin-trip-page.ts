@@ -1,9 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { singleRun } from '../../core/feedback/single-run';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { birthDate, rgvalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
@@ -22,7 +21,7 @@ import { RegisterStep } from './register-step';
   imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, RegisterStep, TranslatePipe],
 })
 export class TavrinTripPage {
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly registerService = inject(RegisterService);
   private readonly stack = inject(PageStack);
@@ -51,17 +50,13 @@ export class TavrinTripPage {
     });
   }
 
-  protected readonly onSubmit = singleRun(async () => {
+  protected onSubmit(): void {
     if (this.form.invalid) return;
-    try {
-      await this.loading.during(async () => {
-        await this.registerService.findPassenger(this.form.getRawValue());
-        await this.stack.push('LoginDataPage');
-      });
-    } catch {
-      this.modals.openModalErro();
-    }
-  });
+    void this.requests.send(
+      () => this.registerService.findPassenger(this.form.getRawValue()),
+      () => this.stack.push('LoginDataPage'),
+    );
+  }
 
   protected openModalInformation(): void {
     this.modals.openModalInformationCrm();

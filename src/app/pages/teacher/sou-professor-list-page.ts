@@ -1,11 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { singleRun } from '../../core/feedback/single-run';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { cpfvalidator } from '../../core/forms/validators';
-import { HttpFailure } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { UsersRoutes } from '../../core/users/users-routes';
@@ -22,7 +20,7 @@ const required = (): FormControl<string> => new FormControl('', { nonNullable: t
   imports: [FormField, IonContent, PageHeader, ReactiveFormsModule],
 })
 export class SouProfessorListPage {
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -38,19 +36,17 @@ export class SouProfessorListPage {
     this.modals.openModalInformation();
   }
 
-  protected readonly enviarSolicitacao = singleRun(async () => {
+  protected enviarSolicitacao(): void {
     if (this.form.invalid) return;
-    try {
-      const idUsuarioApp = this.session.getSessionUser()!.id;
-      const answer: { message?: string; error?: unknown } | null = await this.loading.during(() =>
-        this.usersRoutes.cadastrarSolicitacaoProfessor({ ...this.form.getRawValue(), idUsuarioApp }),
-      );
-      if (answer?.error) throw new HttpFailure(200, answer.error);
-      // The list below shows the new request while the message still lies over it.
-      if (answer?.message) void this.modals.openGenericMessage({ message: answer.message, inner: true });
-      await this.stack.back();
-    } catch (failure) {
-      tellFailure(this.modals, failure);
-    }
-  });
+    const idUsuarioApp = this.session.getSessionUser()?.id;
+    void this.requests.send(
+      () => this.usersRoutes.cadastrarSolicitacaoProfessor({ ...this.form.getRawValue(), idUsuarioApp }),
+      (answer) => {
+        // The list below shows the new request while the message still lies over it.
+        if (answer?.message) void this.modals.openGenericMessage({ message: answer.message, inner: true });
+        return this.stack.back();
+      },
+      { failed: (failure) => tellFailure(this.modals, failure) },
+    );
+  }
 }

@@ -1,9 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
 import type { ViewDidEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { HttpFailure } from '../../core/http/http-interceptor';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { MomentDatePipe } from '../../core/text/pipes';
@@ -26,8 +25,8 @@ import { TeacherRequest, tellFailure } from './teacher-request';
   imports: [AssetIcon, IonContent, MomentDatePipe, PageHeader, RequestStatus],
 })
 export class SouProfessorPage implements ViewDidEnter {
-  private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
+  private readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   private readonly usersRoutes = inject(UsersRoutes);
@@ -35,16 +34,11 @@ export class SouProfessorPage implements ViewDidEnter {
   protected readonly solicitacoes = signal<readonly TeacherRequest[]>([]);
 
   async ionViewDidEnter(): Promise<void> {
-    try {
-      const userId = this.session.getSessionUser()!.id;
-      const answer = await this.loading.during(() =>
-        this.usersRoutes.buscarSolicitacoesProfessor<TeacherRequest[] | { error?: unknown } | null>(userId),
-      );
-      if (!Array.isArray(answer)) throw new HttpFailure(200, answer?.error);
-      this.solicitacoes.set(answer);
-    } catch (failure) {
-      tellFailure(this.modals, failure);
-    }
+    await this.requests.load(
+      () => this.usersRoutes.buscarSolicitacoesProfessor<TeacherRequest>(this.session.getSessionUser()!.id),
+      this.solicitacoes.set,
+      { failed: (failure) => tellFailure(this.modals, failure) },
+    );
   }
 
   protected pushSolicitacao(solicitacao: TeacherRequest): void {

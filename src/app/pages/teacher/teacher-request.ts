@@ -1,5 +1,5 @@
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { failureBody } from '../../core/http/http-interceptor';
+import { failureText } from '../../core/http/answers';
 
 /** What a teacher asked the operator for, and how far that is. */
 export interface TeacherRequest {
@@ -15,7 +15,7 @@ export interface TeacherRequest {
 
 /** The server's own words where it has some. */
 export function tellFailure(modals: ModalInjectable, failure: unknown): void {
-  const { message } = failureBody<{ message: string }>(failure);
+  const message = failureText(failure);
   if (message) void modals.openGenericMessage({ title: message });
   else modals.openModalErro();
 }

@@ -3,12 +3,12 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DeviceStore } from '../../core/device/device-store';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { singleRun } from '../../core/feedback/single-run';
-import { HttpFailure } from '../../core/http/http-interceptor';
+import { pageRequests } from '../../core/feedback/page-requests';
+import { recordOf } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
+import { UserType } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { FormField } from '../../shared/components/form-field/form-field';
@@ -22,7 +22,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
 })
 export class VerifyUserPage implements ViewWillEnter {
   private readonly services = inject(ServicesProvider);
-  private readonly loading = inject(LoadingEvent);
+  private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -40,21 +40,17 @@ export class VerifyUserPage implements ViewWillEnter {
     this.modals.openModalInformationCrm();
   }
 
-  protected readonly onSubmit = singleRun(async () => {
+  protected onSubmit(): void {
     if (this.form.invalid) return;
     const phone = this.form.controls.name.value;
-    try {
-      await this.loading.during(() => this.openNext(phone));
-    } catch (failure) {
-      this.modals.openModalErro(failure);
-    }
-  });
+    void this.requests.send(
+      // Without a record nothing is known of the number; it must not pass for a new one.
+      () => recordOf(this.services.getTypeUser(phone)),
+      (answer) => this.openNext(phone, answer),
+    );
+  }
 
-  private async openNext(phone: string): Promise<void> {
-    const answer = await this.services.getTypeUser(phone);
-    // Without a record nothing is known of the number; it must not pass for a new one.
-    if (answer === null || typeof answer !== 'object') throw new Error('The phone could not be checked');
-    if (answer.error) throw new HttpFailure(200, answer.error);
+  private async openNext(phone: string, answer: UserType): Promise<void> {
     if (answer.tipoApp === 'P' || answer.tipoApp === 'R') {
       await this.stack.push('LoginPage', { isResponsible: answer.tipo, celUser: phone });
     } else {
