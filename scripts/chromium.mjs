@@ -2,7 +2,8 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+// The shell comes first: the whole browser draws its own toolbars for each test, which costs more than the test.
+const NAMES = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** The machine's own browser, or the one that CHROMIUM names. */
 export function findChromium() {
@@ -16,7 +17,7 @@ export function installChromium() {
   const root = process.getuid?.() === 0;
   const run = (command, ...args) => spawnSync(command, args, { stdio: 'inherit' }).status === 0;
   const installed = root
-    ? run('apt-get', 'update', '-qq') && run('apt-get', 'install', '-y', '-qq', 'chromium')
+    ? run('apt-get', 'update', '-qq') && run('apt-get', 'install', '-y', '-qq', 'chromium-headless-shell')
     : run('npx', 'playwright', 'install', 'chromium');
   if (!installed) {
     console.error('The browser tests need Chromium: install it, or name its path in the variable CHROMIUM.');

@@ -103,6 +103,7 @@ test('a responsible asks for a password by CPF and signs in with it', async ({ p
   await cpf.fill('52998224725');
   for (const { answer, told } of [
     { told: 'Não encontramos um responsável com este CPF.' },
+    { answer: { body: { error: { mensagem: 'Tente amanhã.' } } }, told: 'Tente amanhã.' },
     { answer: { status: 409, text: '<html>' }, told: 'Desculpe, algo deu errado.' },
     { answer: { drop: true }, told: 'Desculpe, algo deu errado.' },
   ]) {

@@ -166,12 +166,18 @@ test('a responsible signs up, and finds the way when the sign-in after it fails'
   await expect(heading(page, 'Contato e Login')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Passo 3 de 3' })).toBeVisible();
   await acceptTerms(page);
+  await world.script({ path: '/usuarios', body: { error: true, mensagem: 'Cadastros pausados.' } });
   await fillStep(page, 'Senha', PASSWORD, PASSWORD);
+  await button(page, 'Sim, certeza').click();
+  await button(page, 'WhatsApp').click();
+  await expect(page.getByText('Cadastros pausados.')).toBeVisible();
+  await button(page, 'Ok').click();
+  await page.locator('page-login-data button[type=submit]').click();
   await button(page, 'Sim, certeza').click();
   await button(page, 'WhatsApp').click();
 
   await expect(heading(page, 'Quase lá!')).toBeVisible();
-  const [account] = await world.requests('/usuarios', 'POST');
+  const [, account] = await world.requests('/usuarios', 'POST');
   expect(account!.body).toEqual({
     nome: 'JOSÉ',
     sobrenome: 'DA SILVA',
@@ -182,9 +188,14 @@ test('a responsible signs up, and finds the way when the sign-in after it fails'
     tipoEnvio: 'W',
   });
   await world.script({ path: '/usuarios/login', status: 500 });
+  await world.script({ path: '/usuarios/autenticar', body: { error: 'Código vencido.' } });
   const [message] = await world.sent();
   await typeCode(page, message!.codigo!);
   await page.keyboard.press('Enter');
+  await expect(page.getByText('Código vencido.')).toBeVisible();
+  await button(page, 'Ok').click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await page.locator('page-access-code button[type=submit]').click();
   await button(page, 'Ok').click();
 
   await expect(heading(page, 'Entrar como Responsável')).toBeVisible();

@@ -6,6 +6,7 @@ describe('HttpInterceptor', () => {
     vi.spyOn(globalThis, 'fetch').mockImplementation(async () => response());
     return TestBed.inject(HttpInterceptor).get('/services/x');
   };
+  afterEach(() => vi.restoreAllMocks());
   const html = '<html>Bad gateway</html>';
 
   it.each([
@@ -31,25 +32,26 @@ describe('HttpInterceptor', () => {
     expect(failure).not.toHaveProperty('message');
   });
 
-  it('gives up a question that is never answered', async () => {
-    vi.spyOn(AbortSignal, 'timeout').mockReturnValue(AbortSignal.abort());
-    vi.spyOn(globalThis, 'fetch').mockImplementation(
-      (_, options) =>
-        new Promise((_resolve, reject) => {
-          if (options?.signal?.aborted) reject(new DOMException('Timed out', 'TimeoutError'));
-        }),
-    );
-    const failure = await TestBed.inject(HttpInterceptor)
-      .get('/services/x')
-      .catch((reason: unknown) => reason);
-    expect({ ...(failure as object) }).toEqual({ status: 0, body: null });
+  it('gives up a question that is never answered, also where fetch ignores its signal', async () => {
+    const limit = new AbortController();
+    vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(limit.signal);
+    vi.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise(() => undefined));
+    const asked = TestBed.inject(HttpInterceptor).get('/services/x');
+    limit.abort();
+    expect({ ...((await asked.catch((reason: unknown) => reason)) as object) }).toEqual({ status: 0, body: null });
+  });
+
+  it('takes no page of markup for an upload that arrived', async () => {
+    vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(html));
+    await expect(TestBed.inject(HttpInterceptor).upload('/services/x', { file: new Blob() })).rejects.toBeDefined();
   });
 
   it('takes null for an answer', async () => {
     await expect(answer(() => new Response('null'))).resolves.toBeNull();
   });
 
-  it('sends query values so that none can become another', async () => {
+  it('sends query values so that none can become another, also where a query knows no size', async () => {
+    vi.spyOn(URLSearchParams.prototype, 'size', 'get').mockReturnValue(undefined as never);
     const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('1'));
     const params = { nome: 'a&b=1 #ç', vazio: null, ausente: undefined, zero: 0 };
     await TestBed.inject(HttpInterceptor).get('/services/x', { params });
