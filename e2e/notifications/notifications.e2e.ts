@@ -56,7 +56,7 @@ test('a message opens its page or its link, and only a confirmed one', async ({ 
   await expect(home).toBeVisible();
   expect((await confirmations()).at(-1)).toMatchObject({ auth: 'service', body: { acaoExecutada: true }, status: 200 });
   const tabs = page.getByRole('navigation', { name: 'Principal' });
-  await expect(tabs).toBeHidden();
+  await expect(tabs).toBeVisible();
 
   await home.getByRole('button', { name: 'Voltar' }).click();
   await expect(tabs).toBeVisible();
