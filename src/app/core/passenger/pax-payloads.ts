@@ -1,6 +1,7 @@
+import { RespRecord } from '../payment/payment-records';
 import { Utils } from '../text/utils';
 import { PaxRecord } from '../users/routes-provider';
-import { PaxForm, PaxPayload, RespDraft, RespPayload, RespRecord } from './pax-records';
+import { PaxForm, PaxPayload, RespDraft, RespPayload } from './pax-records';
 
 export function formatPayload(form: PaxForm, paxId?: number | null): PaxPayload {
   return filled({

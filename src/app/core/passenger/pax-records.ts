@@ -66,17 +66,6 @@ export interface PaxPayload {
   usuarioId?: number;
 }
 
-/** A passenger's responsible as the passenger service knows him. */
-export interface RespRecord {
-  nome?: string | null;
-  cpf?: string | null;
-  rg?: string | null;
-  respEmail?: string | null;
-  respTel?: string | null;
-  parentescoId?: number | null;
-  nascimentoData?: string | null;
-}
-
 export interface RespPayload {
   nome: string;
   cpf?: string;

@@ -3,7 +3,8 @@ import { environment } from '../../../environments/environment';
 import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
-import { PaxAnswer, PaxPayload, RespPayload, RespRecord } from './pax-records';
+import { RespRecord } from '../payment/payment-records';
+import { PaxAnswer, PaxPayload, RespPayload } from './pax-records';
 
 /** A passenger and his responsible are written through the user service, and read from the passenger service. */
 @Injectable({ providedIn: 'root' })

@@ -205,14 +205,6 @@ export interface RespRecord {
   cpf?: string;
 }
 
-export interface DocumentUpload {
-  /** A path of the device; empty while no picture was taken. */
-  file: string;
-  /** One of `DocumentTypes`. */
-  type: number;
-  alreadyExists?: boolean;
-}
-
 declare module '../session/session-keys' {
   interface SessionCustom {
     /** Read and written through `TripPurchase`, which knows whose it is. */

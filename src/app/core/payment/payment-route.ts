@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { AppConstants } from '../app-constants';
-import { FilePathPlugin } from '../device/file-path-plugin';
 import { accepted, listOf, recordOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor, RequestOptions } from '../http/http-interceptor';
@@ -9,7 +8,7 @@ import { Reais } from '../money/money';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { Utils } from '../text/utils';
 import { TripOrder } from '../trips/trips-routes';
-import { ContractClause, DocumentUpload, PartyCoupon, PaymentMethodGroup, ProposalCheckout } from './payment-records';
+import { ContractClause, PartyCoupon, PaymentMethodGroup, ProposalCheckout } from './payment-records';
 import { RespRecord, TripOrderAnswer, WaitingListMethods } from './payment-records';
 
 export interface CouponQuery {
@@ -42,7 +41,6 @@ const ORDERS = `${environment.Tormi}/usuarios/viagem/pedidos`;
 /** The calls on the way to paying a trip. A refusal is a failure, also where it comes with status 200. */
 @Injectable({ providedIn: 'root' })
 export class PaymentRoute {
-  private readonly files = inject(FilePathPlugin);
   private readonly headerRoute = inject(HeaderRoute);
   private readonly http = inject(HttpInterceptor);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
@@ -68,17 +66,6 @@ export class PaymentRoute {
 
   putResp(body: RespRecord, paxId: number): Promise<number> {
     return this.http.status('PUT', `${paxAddress(paxId)}/resp`, body, { headers: this.headerRoute.header() });
-  }
-
-  /** Sends what the server lacks, all at once. Fails as soon as one fails; what has arrived stays there. */
-  postDocuments(uploads: readonly DocumentUpload[], paxId: number): Promise<unknown[]> {
-    const send = async ({ file, type }: DocumentUpload): Promise<unknown> => {
-      const upload = { file: await this.files.readFile(file), fields: { tipoId: type } };
-      return accepted(
-        this.http.upload(`${paxAddress(paxId)}/documentos`, upload, { headers: this.headerRoute.header() }),
-      );
-    };
-    return Promise.all(uploads.filter(({ file, alreadyExists }) => file && !alreadyExists).map(send));
   }
 
   /** No time limit: an order that is given up may be placed all the same. */

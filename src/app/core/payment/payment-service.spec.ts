@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { SentRequest, fakeServer } from '../../../testing/fake-server';
 import { opened } from '../../../testing/opened-order';
-import { FilePathPlugin } from '../device/file-path-plugin';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { LoginResponse } from '../session/session-records';
 import { SessionStore } from '../session/session-store';
@@ -38,9 +37,6 @@ describe('paying a trip', () => {
     const server = fakeServer((request) => answer(request));
     requests = server.requests;
     vi.stubGlobal('fetch', server.fetch);
-    TestBed.configureTestingModule({
-      providers: [{ provide: FilePathPlugin, useValue: { readFile: async (path: string) => new Blob([path]) } }],
-    });
     session = TestBed.inject(SessionStore);
     purchase = TestBed.inject(TripPurchase);
     service = TestBed.inject(PaymentService);
@@ -128,18 +124,6 @@ describe('paying a trip', () => {
     await service.validateRespPayload({ respTel: '11988880000' });
     await signIn({ ...mother(), passageiro: undefined });
     await service.validateRespPayload({});
-  });
-
-  it('uploads only the documents that the server lacks', async () => {
-    const uploads = [
-      { file: 'a', type: 1076, alreadyExists: true },
-      { file: '', type: 1077 },
-      { file: 'c', type: 1079 },
-    ];
-    await TestBed.inject(PaymentRoute).postDocuments(uploads, 77);
-    expect(requests.map(({ path, body }) => [path, (body as FormData).get('tipoId')])).toEqual([
-      ['/services/vasku/pax/77/documentos', '1079'],
-    ]);
   });
 
   it.each<[string, () => void]>([

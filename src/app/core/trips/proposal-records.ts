@@ -1,5 +1,3 @@
-import { Centavos } from '../money/money';
-
 /** How a trip is offered. Paths of pictures count from a bucket. */
 export interface ProposalPresentation<Template = OfferTemplate> {
   propostaId: number;
@@ -40,21 +38,6 @@ export interface OfferItem {
   subtitle?: string;
   text?: string;
   slides?: { images?: OfferPicture[]; description?: string; list?: string[] };
-}
-
-/** The prices of a proposal today. Both totals include the boarding fee. */
-export interface ProposalCheckout {
-  aVista?: { valorTotal: Centavos };
-  aPrazo?: { valorTotal: Centavos };
-  taxaEmbarque?: Centavos;
-  /** Taken off the cash total already. */
-  desconto?: Centavos;
-  /** Both dates are shown as they come. */
-  validade?: string;
-  validadePromocao?: string;
-  /** The most instalments: without a discount, and with one. */
-  qtdAgencia?: number;
-  qtdParcelasBoleto?: number;
 }
 
 export interface TripProposal {

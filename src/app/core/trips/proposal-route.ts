@@ -4,10 +4,11 @@ import { AppConstants } from '../app-constants';
 import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
+import { ProposalCheckout } from '../payment/payment-records';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { Utils } from '../text/utils';
 import { PaxDocument } from '../users/routes-provider';
-import { OfferTemplate, ProposalCheckout, ProposalPresentation, TripProposal } from './proposal-records';
+import { OfferTemplate, ProposalPresentation, TripProposal } from './proposal-records';
 import { TripOrder } from './trips-routes';
 
 /** A trip's proposal: how it is presented, what it costs, and what was ordered of it. */
