@@ -2,21 +2,19 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
-import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { ResultScreen } from '../../shared/components/result-screen';
 
 /** The access code is on its way once more. */
 @Component({
   selector: 'page-code-sent',
-  imports: [AssetIcon, IonContent, PageHeader, TranslatePipe],
+  imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
-      <div class="page">
-        <span class="mark"><asset-icon name="thumb" /></span>
-        <h1>{{ 'TEXT.code-sent.title' | translate }}</h1>
+      <result-screen icon="thumb" heading="TEXT.code-sent.title">
         <button type="button" class="button" (click)="onSubmit()">{{ 'TEXT.code-sent.btn' | translate }}</button>
-      </div>
+      </result-screen>
     </ion-content>
   `,
 })

@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
-import { phonevalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { AccessCodeService } from './access-code-service';
@@ -23,7 +23,7 @@ import { AccessCodeService } from './access-code-service';
         <span class="mark"><asset-icon name="phone" /></span>
         <h1>{{ 'TEXT.phone-verification.title' | translate }}</h1>
         <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
-          <form-field kind="phone" name="phone" enterkeyhint="go" [control]="form.controls.phone" />
+          <form-field [control]="form.controls.phone" />
           <button class="button" type="submit">{{ 'TEXT.send' | translate }}</button>
         </form>
       </div>
@@ -37,7 +37,7 @@ export class PhoneVerificationPage {
   private readonly stack = inject(PageStack);
 
   protected readonly form = new FormGroup({
-    phone: new FormControl('', { nonNullable: true, validators: [Validators.required, phonevalidator] }),
+    phone: fieldControl('phone'),
   });
 
   protected readonly onSubmit = singleRun(async () => {

@@ -1,32 +1,23 @@
-import { Component, OnInit, ViewEncapsulation, inject, input, signal } from '@angular/core';
+import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ContentRecord, ContentRoute } from '../../core/content/content-route';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { SessionStore } from '../../core/session/session-store';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { ServerMarkup } from '../../shared/components/server-markup';
 
 /** One of the operator's legal texts; it can be read before anybody is signed in. */
 @Component({
   selector: 'page-content',
-  imports: [IonContent, PageHeader],
+  imports: [IonContent, PageHeader, ServerMarkup],
   template: `
     <page-header [title]="content()?.titulo" />
     <ion-content>
       @if (content()?.texto; as texto) {
-        <div class="page"><div [innerHTML]="texto"></div></div>
+        <div class="page"><server-markup [html]="texto" /></div>
       }
     </ion-content>
-  `,
-  // The text's own elements know no page; without this its paragraphs would run together.
-  encapsulation: ViewEncapsulation.None,
-  styles: `
-    page-content .page > div {
-      overflow-wrap: anywhere;
-    }
-    page-content .page > div > * + * {
-      margin-top: 12px;
-    }
   `,
 })
 export class ContentPage implements OnInit {

@@ -1,12 +1,11 @@
 import { Component, OnInit, inject, input } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { Capacitor } from '@capacitor/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Alerts } from '../../core/feedback/alerts';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
-import { passwordvalidator, phonevalidator } from '../../core/forms/validators';
 import { failureBody } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
 import { LoginResponse } from '../../core/session/session-records';
@@ -16,6 +15,7 @@ import { LoginService } from '../../core/users/login-service';
 import { RegisterModel } from '../../core/users/register-model';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ResponsibleAccessPage } from './responsible-access-page';
@@ -55,8 +55,8 @@ export class LoginPage implements OnInit {
   readonly checkTempData = input(false);
 
   protected readonly form = new FormGroup({
-    phone: new FormControl('', { nonNullable: true, validators: [Validators.required, phonevalidator] }),
-    password: new FormControl('', { nonNullable: true, validators: [Validators.required, passwordvalidator] }),
+    phone: fieldControl('phone'),
+    password: fieldControl('password'),
   });
 
   ngOnInit(): void {

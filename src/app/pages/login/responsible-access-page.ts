@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { birthDate, cpfvalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { LoginService } from '../../core/users/login-service';
+import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 
@@ -21,22 +21,8 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
         <h1>Entrar com o seu CPF</h1>
         <p>Informe também a data de nascimento do passageiro, e encontramos a viagem.</p>
         <form [formGroup]="form" novalidate (ngSubmit)="loginResponsible()">
-          <form-field
-            kind="cpf"
-            name="cpf"
-            label="PLACEHOLDERS.cpf"
-            enterkeyhint="next"
-            [control]="form.controls.cpf"
-            [afterSubmit]="true"
-          />
-          <form-field
-            kind="date"
-            name="data"
-            label="Data de nascimento do passageiro"
-            enterkeyhint="go"
-            [control]="form.controls.data"
-            [afterSubmit]="true"
-          />
+          <form-field label="PLACEHOLDERS.cpf" [control]="form.controls.cpf" [afterSubmit]="true" />
+          <form-field label="Data de nascimento do passageiro" [control]="form.controls.data" [afterSubmit]="true" />
           <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>
         </form>
       </div>
@@ -50,8 +36,8 @@ export class ResponsibleAccessPage {
   private readonly stack = inject(PageStack);
 
   protected readonly form = new FormGroup({
-    cpf: new FormControl('', { nonNullable: true, validators: [Validators.required, cpfvalidator] }),
-    data: new FormControl('', { nonNullable: true, validators: [Validators.required, birthDate] }),
+    cpf: fieldControl('cpf'),
+    data: fieldControl('date'),
   });
 
   protected loginResponsible(): void {

@@ -15,6 +15,7 @@ import { FeatureGate } from '../../core/users/feature-gate';
 import { AccessAnswer } from '../../core/users/login-route';
 import { LoginService } from '../../core/users/login-service';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { MyPaxRoute, PassengerListItem } from './my-pax-route';
 
@@ -26,7 +27,7 @@ const RETRY = 'chamarTogglelistagemPassageiros';
   selector: 'page-my-pax',
   templateUrl: './my-pax-page.html',
   styleUrl: './my-pax-page.css',
-  imports: [AssetIcon, IonContent, PageHeader, TranslatePipe],
+  imports: [AssetIcon, EmptyState, IonContent, PageHeader, TranslatePipe],
 })
 export class MyPaxPage {
   private readonly alerts = inject(Alerts);

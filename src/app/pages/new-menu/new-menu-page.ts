@@ -20,6 +20,7 @@ import { Texts, TranslatePipe } from '../../core/text/texts';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { ServerMarkup } from '../../shared/components/server-markup';
 import { homeBlocks } from './home-blocks';
 import { HomeLoading } from './home-loading';
 import { asksForProposalGate, isFrozen, meetingPage, routeOf } from './home-routing';
@@ -44,6 +45,7 @@ const COPIED_AFTER = 2000;
     IonRefresher,
     IonRefresherContent,
     PageHeader,
+    ServerMarkup,
     TranslatePipe,
     TripSteps,
   ],

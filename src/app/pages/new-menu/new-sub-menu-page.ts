@@ -8,6 +8,7 @@ import { Passenger } from '../../core/session/session-records';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { Texts } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { EmptyState } from '../../shared/components/empty-state';
 import { MenuSearchOption } from './menu-search';
 import { SubMenuNavigation } from './sub-menu-navigation';
 
@@ -16,7 +17,7 @@ import { SubMenuNavigation } from './sub-menu-navigation';
   selector: 'page-new-sub-menu',
   templateUrl: './new-sub-menu-page.html',
   styleUrl: './new-sub-menu-page.css',
-  imports: [AssetIcon, IonContent],
+  imports: [AssetIcon, EmptyState, IonContent],
 })
 export class NewSubMenuPage implements OnInit, ViewDidEnter {
   private readonly navigation = inject(SubMenuNavigation);

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
@@ -9,6 +9,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
 import { TranslatePipe } from '../../core/text/texts';
 import { LoginService } from '../../core/users/login-service';
+import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PasswordService } from './password-service';
@@ -25,10 +26,7 @@ import { PasswordService } from './password-service';
         <p>{{ 'TEXT.authentication.insert_your_cpf_below' | translate }}</p>
         <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
           <form-field
-            kind="cpf"
-            name="cpf"
             label="PLACEHOLDERS.cpf"
-            enterkeyhint="go"
             [control]="form.controls.cpf"
             [errors]="{ required: 'VALIDATORS.cepValid', cpfvalidator: 'VALIDATORS.cepValid' }"
             [afterSubmit]="true"
@@ -51,7 +49,7 @@ export class CreateResponsiblePasswordPage {
   readonly onFinished = input<() => void>();
 
   protected readonly form = new FormGroup({
-    cpf: new FormControl('', { nonNullable: true, validators: [Validators.required, cpfvalidator] }),
+    cpf: fieldControl('cpf'),
   });
 
   protected onSubmit(): void {

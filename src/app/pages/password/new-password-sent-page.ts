@@ -3,17 +3,15 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
-import { AssetIcon } from '../../shared/components/asset-icon';
+import { ResultScreen } from '../../shared/components/result-screen';
 
 /** Tells of a provisional password, and where to change it. Opened by name, from the server's menus and messages. */
 @Component({
   selector: 'page-new-password-sent',
-  imports: [AssetIcon, IonContent, TranslatePipe],
+  imports: [IonContent, ResultScreen, TranslatePipe],
   template: `
     <ion-content>
-      <div class="page centered notice">
-        <span class="mark"><asset-icon name="smileHand" /></span>
-        <h1>Nova senha enviada!</h1>
+      <result-screen icon="smileHand" heading="Nova senha enviada!">
         <p>
           {{ 'TEXT.authentication.provisory_password_sent_message_1' | translate }}
           <strong>{{ 'TEXT.authentication.provisory_password_sent_message_2' | translate }}</strong>
@@ -22,10 +20,9 @@ import { AssetIcon } from '../../shared/components/asset-icon';
         <button class="button" type="button" (click)="onLoginClick()">
           {{ (isOnAuthStack() ? 'TEXT.authentication.login' : 'TEXT.continue') | translate }}
         </button>
-      </div>
+      </result-screen>
     </ion-content>
   `,
-  styles: '.notice { justify-content: center; }',
 })
 export class NewPasswordSentPage implements OnInit {
   private readonly stack = inject(PageStack);

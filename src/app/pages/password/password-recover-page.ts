@@ -1,14 +1,14 @@
 import { Component, OnInit, inject, input } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
-import { phonevalidator } from '../../core/forms/validators';
 import { failureBody } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PasswordService } from './password-service';
@@ -25,7 +25,7 @@ import { PasswordService } from './password-service';
         <h1>{{ 'TEXT.passwordRecover.txt1' | translate }}</h1>
         <p>{{ 'TEXT.passwordRecover.txt2' | translate }}</p>
         <form [formGroup]="form" novalidate (ngSubmit)="recoverPassword()">
-          <form-field kind="phone" name="phone" enterkeyhint="send" [control]="form.controls.phone" />
+          <form-field [control]="form.controls.phone" />
           <button class="button" type="submit">{{ 'TEXT.send' | translate }}</button>
         </form>
       </div>
@@ -42,7 +42,7 @@ export class PasswordRecoverPage implements OnInit {
   readonly params = input('');
 
   protected readonly form = new FormGroup({
-    phone: new FormControl('', { nonNullable: true, validators: [Validators.required, phonevalidator] }),
+    phone: fieldControl('phone'),
   });
 
   ngOnInit(): void {

@@ -4,22 +4,19 @@ import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { AppRestart } from '../../core/navigation/restart';
 import { TranslatePipe } from '../../core/text/texts';
-import { AssetIcon } from '../../shared/components/asset-icon';
+import { ResultScreen } from '../../shared/components/result-screen';
 
 /** A new password is on its way; the one way on leads to where it is typed. */
 @Component({
   selector: 'page-password-sent',
-  imports: [AssetIcon, IonContent, TranslatePipe],
+  imports: [IonContent, ResultScreen, TranslatePipe],
   template: `
     <ion-content>
-      <div class="page centered notice">
-        <span class="mark"><asset-icon name="thumb" /></span>
-        <h1>{{ 'TEXT.passwordRecover.txt3' | translate }}</h1>
+      <result-screen icon="thumb" heading="TEXT.passwordRecover.txt3">
         <button class="button" type="button" (click)="onSubmit()">{{ 'TEXT.back' | translate }}</button>
-      </div>
+      </result-screen>
     </ion-content>
   `,
-  styles: '.notice { justify-content: center; }',
 })
 export class PasswordSentPage {
   private readonly restart = inject(AppRestart);

@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CONTENT } from '../../core/content/content-route';
@@ -6,13 +6,13 @@ import { Alerts } from '../../core/feedback/alerts';
 import { ModalInjectable, TipoEnvio } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
-import { passwordvalidator, phonevalidator } from '../../core/forms/validators';
 import { failureBody } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe, Texts } from '../../core/text/texts';
 import { RegisterModel } from '../../core/users/register-model';
 import { CheckboxComponent } from '../../shared/components/checkbox';
+import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { RegisterService } from './register-service';
@@ -23,16 +23,7 @@ import { RegisterStep } from './register-step';
   selector: 'page-login-data',
   templateUrl: './login-data-page.html',
   imports: [CheckboxComponent, FormField, IonContent, PageHeader, ReactiveFormsModule, RegisterStep, TranslatePipe],
-  styles: `
-    .terms {
-      display: flex;
-      flex-wrap: wrap;
-      align-items: center;
-    }
-    .terms .link {
-      padding: 0 6px;
-    }
-  `,
+  styles: '.terms .link { padding: 0; margin-inline-start: 40px }',
 })
 export class LoginDataPage {
   private readonly alerts = inject(Alerts);
@@ -47,16 +38,11 @@ export class LoginDataPage {
 
   protected readonly form = new FormGroup({
     // The phone that the start page did not know.
-    phone: new FormControl(inject(SessionStore).getCustom('numberTemp') ?? '', {
-      nonNullable: true,
-      validators: [Validators.required, phonevalidator],
-    }),
-    password: new FormControl('', { nonNullable: true, validators: [Validators.required, passwordvalidator] }),
-    passwordCheck: new FormControl('', { nonNullable: true, validators: [Validators.required, passwordvalidator] }),
+    phone: fieldControl('phone', { value: inject(SessionStore).getCustom('numberTemp') }),
+    password: fieldControl('password'),
+    passwordCheck: fieldControl('password'),
+    termo: new FormControl(false, { nonNullable: true, validators: Validators.requiredTrue }),
   });
-  protected readonly termo = signal(false);
-  /** False after an attempt without the terms. */
-  protected readonly termoAceito = signal(true);
 
   /** Compared at each change of either field, as soon as the second is long enough to be a password. */
   protected passwordsDiffer(): boolean {
@@ -65,11 +51,9 @@ export class LoginDataPage {
   }
 
   protected readonly onSubmit = singleRun(async () => {
-    if (this.form.invalid) return;
-    this.termoAceito.set(this.termo());
-    if (!this.termo() || this.passwordsDiffer()) return;
+    if (this.form.invalid || this.passwordsDiffer()) return;
     const values = this.form.getRawValue();
-    this.registerModel.setItens({ ...values, termo: true });
+    this.registerModel.setItens(values);
     if (!(await this.confirmPhone(values.phone))) return;
     const tipoEnvio = await this.modals.selecionarTipo('De qual maneira deseja receber o código de autenticação?');
     if (tipoEnvio) await this.eventPostuser(tipoEnvio);

@@ -1,4 +1,4 @@
-import { Component, ElementRef, computed, inject, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { StepSliderComponent } from '../../shared/components/step-slider';
@@ -20,11 +20,9 @@ import { StepSliderComponent } from '../../shared/components/step-slider';
     <span class="spring"></span>
     <step-slider [steps]="steps()" [indexStep]="indexStep()" />
   `,
-  host: { class: 'page', '(keydown.enter)': 'toNextField($event)', '(submit)': 'toWrongField()' },
+  host: { class: 'page' },
 })
 export class RegisterStep {
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-
   readonly icon = input.required<string>();
   readonly title = input.required<string>();
   readonly text = input<string>();
@@ -34,19 +32,4 @@ export class RegisterStep {
 
   /** A responsible is not looked up among the passengers. */
   protected readonly steps = computed(() => (this.isResponsible() ? 3 : 4));
-
-  /** Enter sends the form only from its last field. */
-  protected toNextField(event: Event): void {
-    const fields = [...this.element.querySelectorAll('input')];
-    const index = fields.indexOf(event.target as HTMLInputElement);
-    const next = fields[index + 1];
-    if (index < 0 || !next) return;
-    event.preventDefault();
-    next.focus();
-  }
-
-  /** On a small screen, or behind the keyboard, what is wrong may be out of sight. */
-  protected toWrongField(): void {
-    this.element.querySelector<HTMLElement>('input.ng-invalid')?.focus();
-  }
 }

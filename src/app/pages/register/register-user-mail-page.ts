@@ -1,16 +1,15 @@
 import { Component, inject, input } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, ValidatorFn } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { emailvalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { RegisterModel } from '../../core/users/register-model';
 import { ServicesProvider } from '../../core/users/services-provider';
+import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { keepOut } from './keep-out';
 import { RegisterStep } from './register-step';
 
 const sameEmail: ValidatorFn = ({ value, parent }) =>
@@ -32,16 +31,12 @@ export class RegisterUserMailPage {
   readonly isResponsible = input(false);
 
   protected readonly form = new FormGroup({
-    email: new FormControl('', { nonNullable: true, validators: [Validators.required, emailvalidator] }),
-    emailCheck: new FormControl('', {
-      nonNullable: true,
-      validators: [Validators.required, emailvalidator, sameEmail],
-    }),
+    email: fieldControl('email'),
+    emailCheck: fieldControl('email', { validators: [sameEmail] }),
   });
 
   constructor() {
     const { email, emailCheck } = this.form.controls;
-    keepOut(/\s/g, email, emailCheck);
     email.valueChanges.subscribe(() => emailCheck.updateValueAndValidity());
   }
 

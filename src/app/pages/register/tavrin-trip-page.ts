@@ -1,16 +1,14 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { birthDate, rgvalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
-import { Utils } from '../../core/text/utils';
+import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { keepOut } from './keep-out';
 import { RegisterService } from './register-service';
 import { RegisterStep } from './register-step';
 
@@ -32,23 +30,9 @@ export class TavrinTripPage {
   );
 
   protected readonly form = new FormGroup({
-    rg: new FormControl('', { nonNullable: true, validators: rgvalidator }),
-    data: new FormControl('', {
-      nonNullable: true,
-      validators: this.requiredData ? [Validators.required, birthDate] : birthDate,
-    }),
+    rg: fieldControl('rg', { optional: true }),
+    data: fieldControl('date', { optional: !this.requiredData }),
   });
-
-  constructor() {
-    const { rg, data } = this.form.controls;
-    keepOut(/\W/g, rg);
-    // The phone fills in a birthday with the year first. Masked, that is a day of a year long before any passenger.
-    data.valueChanges.subscribe((text) => {
-      const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)$/.exec(Utils.clearText(text)) ?? [];
-      const turned = `${day}/${month}/${year}`;
-      if (!Utils.formatBirthDate(text) && Utils.formatBirthDate(turned)) data.setValue(turned);
-    });
-  }
 
   protected onSubmit(): void {
     if (this.form.invalid) return;

@@ -1,13 +1,13 @@
 import { Component, inject, input } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppConstants } from '../../core/app-constants';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { namevalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { Utils } from '../../core/text/utils';
 import { RegisterModel } from '../../core/users/register-model';
+import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { RegisterStep } from './register-step';
@@ -26,8 +26,8 @@ export class UserNamePage {
   readonly isResponsible = input(false);
 
   protected readonly form = new FormGroup({
-    name: new FormControl('', { nonNullable: true, validators: [Validators.required, namevalidator] }),
-    surname: new FormControl('', { nonNullable: true, validators: [Validators.required, namevalidator] }),
+    name: fieldControl('name'),
+    surname: fieldControl('surname'),
   });
 
   protected onSubmit(): void {

@@ -1,28 +1,22 @@
 import { Component, computed, input } from '@angular/core';
+import { StatusBadge } from '../../shared/components/status-badge';
+import { Tone } from '../../shared/components/tone';
 
-const STATUSES: Readonly<Record<string, { word: string; colour: string }>> = {
-  P: { word: 'Pendente', colour: '#f39c12' },
-  A: { word: 'Aprovado', colour: '#00a65a' },
-  R: { word: 'Rejeitado', colour: '#dd4b39' },
-  E: { word: 'Erro', colour: '#d2d6de' },
+const STATUSES: Readonly<Record<string, { word: string; tone: Tone }>> = {
+  P: { word: 'Pendente', tone: 'waiting' },
+  A: { word: 'Aprovado', tone: 'ok' },
+  R: { word: 'Rejeitado', tone: 'bad' },
+  E: { word: 'Erro', tone: 'neutral' },
 };
 
 /** How far a request is; nothing for a status that this version does not know. */
 @Component({
   selector: 'request-status',
+  imports: [StatusBadge],
   template: `
     @if (known(); as status) {
       Status:
-      <strong [style.background]="status.colour">{{ status.word }}</strong>
-    }
-  `,
-  styles: `
-    strong {
-      display: inline-block;
-      padding: 0 10px;
-      border-radius: 12px;
-      color: #000;
-      font-weight: 600;
+      <status-badge [tone]="status.tone">{{ status.word }}</status-badge>
     }
   `,
 })

@@ -4,6 +4,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { MomentDatePipe } from '../../core/text/pipes';
 import { TranslatePipe } from '../../core/text/texts';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { ValueLine } from '../../shared/components/value-line';
 import { RequestStatus } from './request-status';
 import { TeacherRequest } from './teacher-request';
 
@@ -12,7 +13,7 @@ import { TeacherRequest } from './teacher-request';
   selector: 'page-sou-professor-view',
   templateUrl: './sou-professor-view-page.html',
   styleUrl: './sou-professor-view-page.css',
-  imports: [IonContent, MomentDatePipe, PageHeader, RequestStatus, TranslatePipe],
+  imports: [IonContent, MomentDatePipe, PageHeader, RequestStatus, TranslatePipe, ValueLine],
 })
 export class SouProfessorViewPage {
   private readonly stack = inject(PageStack);

@@ -1,5 +1,5 @@
 import { Component, OnDestroy, computed, inject, input, signal } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ClipboardPlugin } from '../../../core/device/clipboard-plugin';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
@@ -7,10 +7,10 @@ import { readsAsText } from '../../../core/feedback/dialog';
 import { EventBus } from '../../../core/feedback/event-bus';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
-import { phonevalidator } from '../../../core/forms/validators';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
+import { fieldControl } from '../form-field/field-control';
 import { FormField } from '../form-field/form-field';
 import { ServerMarkup } from '../server-markup';
 
@@ -48,7 +48,7 @@ export class GenericMessagePage implements OnDestroy {
   protected readonly titleIsText = computed(() => readsAsText(this.title(), this.message()));
   protected readonly markup = computed(() => this.inner() || this.closeButton());
   protected readonly form = new FormGroup({
-    phone: new FormControl('', { nonNullable: true, validators: [Validators.required, phonevalidator] }),
+    phone: fieldControl('phone'),
   });
   protected readonly copiado = signal(false);
   private timer?: ReturnType<typeof setTimeout>;
