@@ -13,6 +13,7 @@ import { PageHeader } from '../app/shared/components/page-header/page-header';
 import { ProgressLineComponent } from '../app/shared/components/progress-line';
 import { SelectSearchableComponent } from '../app/shared/components/select-searchable/select-searchable';
 import { StepSliderComponent } from '../app/shared/components/step-slider';
+import { ContentSpecimens } from './content-specimens';
 import { PhotoSpecimens } from './photo-specimens';
 
 const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerque Vasconcelos';
@@ -26,6 +27,7 @@ const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerq
   imports: [
     AccordionListComponent,
     CheckboxComponent,
+    ContentSpecimens,
     FormField,
     IonContent,
     PageHeader,
@@ -74,6 +76,7 @@ const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerq
           <div #preview class="preview">{{ code() }}</div>
           <button class="button" type="button" (click)="scan(preview)">Ler QR code</button>
         </section>
+        <content-specimens />
       </div>
     </ion-content>
   `,

@@ -3,7 +3,6 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { cpfvalidator } from '../../core/forms/validators';
 import { HttpFailure, failureBody } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
@@ -28,7 +27,7 @@ import { PasswordService } from './password-service';
           <form-field
             label="PLACEHOLDERS.cpf"
             [control]="form.controls.cpf"
-            [errors]="{ required: 'VALIDATORS.cepValid', cpfvalidator: 'VALIDATORS.cepValid' }"
+            [errors]="{ required: 'VALIDATORS.cepValid' }"
             [afterSubmit]="true"
           />
           <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>

@@ -23,7 +23,6 @@ import { RegisterStep } from './register-step';
   selector: 'page-login-data',
   templateUrl: './login-data-page.html',
   imports: [CheckboxComponent, FormField, IonContent, PageHeader, ReactiveFormsModule, RegisterStep, TranslatePipe],
-  styles: '.terms .link { padding: 0; margin-inline-start: 40px }',
 })
 export class LoginDataPage {
   private readonly alerts = inject(Alerts);

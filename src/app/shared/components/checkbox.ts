@@ -6,7 +6,8 @@ import { guideForm } from './form-field/form-guide';
 
 /**
  * A box to tick, with its statement inside: a tap on the words counts too. In a form it takes a `control`
- * (`Validators.requiredTrue` where it must be ticked), elsewhere `[(checked)]`.
+ * (`Validators.requiredTrue` where it must be ticked), elsewhere `[(checked)]`. A `.link` that is put in stands
+ * behind the statement and does not tick.
  */
 @Component({
   selector: 'checkbox',
@@ -31,16 +32,21 @@ import { guideForm } from './form-field/form-guide';
       </span>
       <span class="statement"><ng-content /></span>
     </button>
+    <ng-content select=".link" />
     @if (error(); as error) {
       <p class="error" role="alert" [id]="errorId">{{ error }}</p>
     }
   `,
   styles: `
+    :host {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+    }
     .check-container {
       display: flex;
       align-items: center;
       gap: 12px;
-      width: 100%;
       min-height: var(--touch);
       padding: 4px 0;
       border: 0;
@@ -70,6 +76,7 @@ import { guideForm } from './form-field/form-guide';
       cursor: default;
     }
     .error {
+      width: 100%;
       margin: 0;
     }
   `,
