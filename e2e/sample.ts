@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { PORTO } from '../backend/world/trips.ts';
 import type { PageName } from '../src/app/core/navigation/page-names.ts';
 import type { Account, World } from './support.ts';
 
@@ -25,8 +26,8 @@ export type Samples = Partial<Record<PageName, Sample>>;
 
 export const LONG = 'Maria Eduarda Nascimento de Albuquerque Vasconcelos';
 export const MENU_PARAMS = {
-  viagemId: 7001,
-  propostaId: 7001,
+  viagemId: PORTO,
+  propostaId: PORTO,
   artigo: 'da',
   preposicao: 'em',
   destinoNome: 'Porto Seguro',
