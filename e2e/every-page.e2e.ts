@@ -64,11 +64,11 @@ test('the shared pieces stand side by side', async ({ page }) => {
   await settled(page);
   await check(page, 'the specimens', { axe: true });
 
-  await specimens.getByRole('button', { name: 'Escola' }).click();
+  await specimens.getByRole('button', { name: /^Escola/ }).click();
   await page.getByPlaceholder('Pesquisar').fill('sao joao 42');
   await page.getByRole('button', { name: 'Escola São João 42' }).click();
   await expect(specimens).toContainText('Escola São João 42');
-  await expect(specimens.getByRole('button', { name: 'Escola' })).toBeFocused();
+  await expect(specimens.getByRole('button', { name: /^Escola/ })).toBeFocused();
 });
 
 test('the checks see what is wrong, and let be what is meant', async ({ page }) => {
