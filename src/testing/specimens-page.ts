@@ -15,6 +15,7 @@ import { SelectSearchableComponent } from '../app/shared/components/select-searc
 import { StepSliderComponent } from '../app/shared/components/step-slider';
 import { ContentSpecimens } from './content-specimens';
 import { PhotoSpecimens } from './photo-specimens';
+import { PaymentSpecimens } from './payment-specimens';
 
 const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerque Vasconcelos';
 
@@ -32,6 +33,7 @@ const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerq
     IonContent,
     PageHeader,
     PhotoSpecimens,
+    PaymentSpecimens,
     ProgressLineComponent,
     ReactiveFormsModule,
     SelectSearchableComponent,
@@ -77,6 +79,7 @@ const LONG = 'Colégio Estadual Professora Maria Eduarda Nascimento de Albuquerq
           <button class="button" type="button" (click)="scan(preview)">Ler QR code</button>
         </section>
         <content-specimens />
+        <payment-specimens />
       </div>
     </ion-content>
   `,
