@@ -1,6 +1,7 @@
 import fastify, { type FastifyInstance } from 'fastify';
 import { environment } from '../src/environments/environment.ts';
 import { serveApp } from './app-files.ts';
+import type { Feature } from './feature.ts';
 import { FEATURES } from './features.ts';
 import { serveFiles } from './files/serve.ts';
 import { readBodies } from './http/bodies.ts';
@@ -16,6 +17,8 @@ export interface BackendOptions {
   app?: string;
   /** Whether tests may make worlds, script answers and read the log. Never for a backend that strangers can reach. */
   control?: boolean;
+  /** All of them, unless a test brings others. */
+  features?: readonly Feature[];
   /** Gets each message that a person would have got on the phone. */
   deliver?: (message: Sent) => void;
 }
@@ -23,8 +26,11 @@ export interface BackendOptions {
 const MAX_UPLOAD = 20 * 1024 * 1024;
 
 export function createBackend(options: BackendOptions = {}): FastifyInstance {
+  const { features = FEATURES } = options;
   const app = fastify({ forceCloseConnections: true, bodyLimit: MAX_UPLOAD });
-  const worlds = new Worlds(() => seed(FEATURES), options.deliver ?? (() => undefined));
+  const worlds = new Worlds(() => seed(features), options.deliver ?? (() => undefined));
+  // A seed that can't be built stops the start, not the first request.
+  worlds.create('demo');
 
   readBodies(app);
   app.decorateRequest('world');
@@ -51,7 +57,7 @@ export function createBackend(options: BackendOptions = {}): FastifyInstance {
   const services = Object.fromEntries(
     SERVICE_NAMES.map((name) => [name, new Service(app, environment[name])]),
   ) as Services;
-  for (const feature of FEATURES) feature.routes?.(services, FEATURES);
+  for (const feature of features) feature.routes?.(services, features);
   serveFiles(app);
   if (options.control) control(app, worlds);
   if (options.app) serveApp(app, options.app);

@@ -1,5 +1,5 @@
 import { day, daysUntil } from './days.ts';
-import { OrderStatus, type Purchase, pay, placeOrder, slipsOf } from './orders.ts';
+import { type Purchase, approve, pay, placeOrder, slipsOf } from './orders.ts';
 import { type Account, PASSWORD, parent } from './people.ts';
 import { type Step, responsiblesOf, tripOf } from './places.ts';
 import { type Place, RESPONSIBLE, type Responsible, type State, TEACHER } from './state.ts';
@@ -65,6 +65,7 @@ export function addFamily(state: State, { passenger, responsible, bookings }: Fa
   const { step, responsibleStep = RESPONSIBLE_STEPS[step] } = bookings[0]!;
   add(state.passengers, { id: paxId, nome, sobrenome, sexo, nascimentoData, rg, cpf, celular, email });
   Object.assign(state.users[passenger.id]!, { paxId, etapaId: step });
+  const booked = bookings.map((booking, index) => ({ booking, place: addPlace(state, passenger, booking, index) }));
 
   if (responsible) {
     const user = state.users[responsible.id]!;
@@ -77,7 +78,7 @@ export function addFamily(state: State, { passenger, responsible, bookings }: Fa
     // Half a range further on, where no account has its number.
     addResponsible(state, parent(passenger.id + 400, 'F', 'Ana', sobrenome, '')).paxIds.push(paxId);
   }
-  return bookings.map((booking, index) => ({ booking, place: addPlace(state, passenger, booking, index) }));
+  return booked;
 }
 
 function addResponsible(state: State, account: Account): Responsible {
@@ -104,7 +105,7 @@ function addPlace(state: State, passenger: Account, booking: Booking, index: num
     ...booking.order,
   });
   if (step === 4) return place;
-  order.statusId = OrderStatus.APPROVED;
+  approve(state, order);
   for (const slip of slipsOf(state, order)) {
     const past = daysUntil(slip.due) < 0;
     if (slip.number === 1 || (past && !booking.overdue)) pay(state, slip, past ? slip.due : day());

@@ -1,7 +1,7 @@
 import { type Day, addDays, addMonths, day, daysUntil } from './days.ts';
 import { type Centavos, split } from './money.ts';
 import { pixCode } from './payment-codes.ts';
-import type { Means, Order, Place, Slip, State } from './state.ts';
+import { type Means, type Order, type Place, type Slip, type State, TEACHER } from './state.ts';
 import { add, nextId, where } from './table.ts';
 
 export const OrderStatus = { PENDING: 858, APPROVED: 859, CANCELLED: 860, HANDLING: 879, AGENCY: 1358 } as const;
@@ -65,6 +65,7 @@ export function placeOrder(state: State, place: Place, purchase: Purchase): Orde
     guarantee: purchase.guarantee ?? 0,
     instalments: schedule.length,
   });
+  moveSteps(state, order);
   if (means === 'pix') order.pixCode = pixCode(id, schedule[0]!.amount);
   if (means === 'voucher') {
     order.voucherUntil = addDays(placedOn, DAYS_TO_PAY);
@@ -93,14 +94,37 @@ export function scheduleOf(purchase: Purchase): { amount: Centavos; due: Day }[]
 export function pay(state: State, slip: Slip, on: Day = day()): void {
   slip.paidOn ??= on;
   const order = state.orders[slip.orderId]!;
-  if (slip.number === 1 && order.statusId === OrderStatus.PENDING) order.statusId = OrderStatus.APPROVED;
+  if (slip.number === 1 && order.statusId === OrderStatus.PENDING) approve(state, order);
+}
+
+/** By itself for a voucher that was paid at the agency. */
+export function approve(state: State, order: Order): void {
+  order.statusId = OrderStatus.APPROVED;
+  moveSteps(state, order);
 }
 
 /** The order stays on record; what was still to pay goes. */
 export function cancelOrder(state: State, order: Order): void {
   order.statusId = OrderStatus.CANCELLED;
   delete order.pixCode;
+  moveSteps(state, order);
   for (const { id, paidOn } of slipsOf(state, order)) if (!paidOn) Reflect.deleteProperty(state.slips, id);
+}
+
+/** Up to the order the app writes a user's `etapaId`; from then on the services do. */
+function moveSteps(state: State, { kind, placeId }: Order): void {
+  if (kind !== 'trip') return;
+  const place = state.places[placeId]!;
+  const traveller = state.users[place.usuarioId]!;
+  const status = tripOrderOf(state, place)?.statusId;
+  const payersStep = status ? 9 : 8;
+  const ownStep = status === OrderStatus.APPROVED ? 5 : status ? 4 : 3;
+  traveller.etapaId = traveller.tipo === TEACHER ? payersStep : ownStep;
+  for (const user of Object.values(state.users)) {
+    if (!state.responsibles[user.respId ?? 0]?.paxIds.includes(traveller.paxId ?? 0)) continue;
+    user.etapaId = payersStep;
+    user.etapas = { ...user.etapas, [traveller.id]: payersStep };
+  }
 }
 
 /** Newest first, cancelled ones included. */

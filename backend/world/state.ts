@@ -39,7 +39,7 @@ export interface User {
   email?: string;
   apelido?: string;
   foto?: string;
-  /** Where the app resumes: 1 to 5 for passengers, 6 to 9 for responsibles. The app writes it. */
+  /** Where the app resumes: 1 to 5 for passengers, 6 to 9 for responsibles. */
   etapaId: number;
   /** A responsible's `etapaId` for each passenger, by the passenger's user id. */
   etapas?: Table<number>;

@@ -1,4 +1,5 @@
 import { Page } from '@playwright/test';
+import { STUDENTS_BORN } from '../../backend/world/people.ts';
 import { accounts, expect, leaveModal, openApp, openLogin, openPage, openSignedIn, test } from '../support.ts';
 
 const NEW_PASSWORD = '/usuarios/redefinirSenha';
@@ -6,7 +7,7 @@ const ACCESS = '/usuarios/responsavel/acesso';
 const LOOKUP = '/pax/resp/login';
 const HELENA = {
   cpf: '310.211.170-05',
-  passenger: { id: 515, usuarioId: accounts.helenasSon.id, birth: '10/08/2009' },
+  passenger: { id: 515, usuarioId: accounts.helenasSon.id, birth: `10/08/${STUDENTS_BORN}` },
 };
 
 async function askByPhone(page: Page, celular: string, channel: string): Promise<void> {
@@ -152,7 +153,7 @@ test.describe('a responsible of the older access', () => {
     expect(await world.requests(LOOKUP)).toHaveLength(0);
 
     const modal = page.locator('ion-modal');
-    await lookUp(page, HELENA.cpf, '11/08/2009');
+    await lookUp(page, HELENA.cpf, `11/08/${STUDENTS_BORN}`);
     await expect(modal).toContainText('Não encontramos nenhum passageiro registrado nesse cpf.');
     await modal.getByRole('button', { name: 'Ok' }).click();
     await expect(modal).toBeHidden();
@@ -161,7 +162,7 @@ test.describe('a responsible of the older access', () => {
     await expect(page.getByRole('radio', { name: 'Davi' })).toBeChecked();
     expect((await world.requests(LOOKUP)).at(-1)).toMatchObject({
       auth: 'service',
-      body: { cpf: '31021117005', dataPaxNascimento: '2009-08-10' },
+      body: { cpf: '31021117005', dataPaxNascimento: accounts.helenasSon.nascimentoData },
     });
     await page.locator('page-pax-verify').getByRole('button', { name: 'Continuar' }).click();
     await expect(page.locator('page-my-pax')).toBeVisible();
@@ -184,10 +185,10 @@ test.describe('a responsible of the older access', () => {
 
   test('chooses between twins, and is told when the access is refused', async ({ page, world }) => {
     const son = accounts.son.id + 400;
-    await world.patch({ passengers: { [son]: { nascimentoData: '2009-06-10' } } });
+    await world.patch({ passengers: { [son]: { nascimentoData: accounts.daughter.nascimentoData } } });
     await openLogin(page, accounts.family.celular);
     await page.getByRole('button', { name: 'entrar com o meu CPF' }).click();
-    await lookUp(page, '31021005380', '10/06/2009');
+    await lookUp(page, '31021005380', `10/06/${STUDENTS_BORN}`);
 
     const verify = page.locator('page-pax-verify');
     const next = verify.getByRole('button', { name: 'Continuar' });

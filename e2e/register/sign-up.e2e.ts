@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { newcomer } from '../../backend/accounts.ts';
+import { STUDENTS_BORN } from '../../backend/world/people.ts';
 import { PASSWORD, accounts, expect, openApp, openPage, test } from '../support.ts';
 
 const button = (page: Page, name: string): Locator => page.getByRole('button', { name, exact: true });
@@ -41,7 +42,7 @@ test('a student signs up', async ({ page, world }) => {
   await expect(heading(page, 'Qual é o seu e-mail?')).toBeVisible();
   await fillStep(page, 'E-mail', newcomer.email, newcomer.email);
   await expect(heading(page, 'Legal!')).toBeVisible();
-  await fillStep(page, 'RG', '34.567.890-1', '14032009');
+  await fillStep(page, 'RG', '34.567.890-1', `1403${STUDENTS_BORN}`);
 
   await expect(heading(page, 'E o contatinho? :P')).toBeVisible();
   await acceptTerms(page);
@@ -64,8 +65,8 @@ test('a student signs up', async ({ page, world }) => {
   expect(await world.requests('/mailer/verify')).toMatchObject([{ auth: 'none', body: { email: newcomer.email } }]);
   const [search] = await world.requests('/pax');
   expect(Object.entries(search!.query)).toEqual([
-    ['nascimentoDataDe', '2009-03-14'],
-    ['nascimentoDataAte', '2009-03-14'],
+    ['nascimentoDataDe', newcomer.nascimentoData],
+    ['nascimentoDataAte', newcomer.nascimentoData],
     ['email', newcomer.email],
     ['rg', newcomer.rg],
   ]);
@@ -118,8 +119,8 @@ test('what is wrong is told beside its field, and nothing is sent', async ({ pag
   await expect(page.getByLabel('RG')).toBeFocused();
   await expect(page.getByText('digite uma data de nascimento válida')).toBeVisible();
   // As a browser fills it in.
-  await page.getByLabel('Data de nascimento').fill('2009-03-14');
-  await expect(page.getByLabel('Data de nascimento')).toHaveValue('14/03/2009');
+  await page.getByLabel('Data de nascimento').fill(newcomer.nascimentoData);
+  await expect(page.getByLabel('Data de nascimento')).toHaveValue(`14/03/${STUDENTS_BORN}`);
   await expect(page.getByText('digite uma data de nascimento válida')).toBeHidden();
 
   await openPage(page, 'LoginDataPage');
