@@ -1,5 +1,5 @@
 /** A pattern for a plain value's text, a test, the fields of a record, or `[shape]` for a list of such. */
-export type Shape = RegExp | ((value: unknown) => boolean) | Fields | readonly [Shape];
+export type Shape = RegExp | ((value: unknown) => boolean) | Fields | readonly Shape[];
 
 /** The shape of each value by its name; a name that ends in `?` may be missing. */
 export interface Fields {
