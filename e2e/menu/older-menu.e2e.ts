@@ -1,4 +1,4 @@
-import { Account, accounts, expect, openPage, openSignedIn, test } from '../support.ts';
+import { Account, accounts, expect, openAsResponsible, openPage, openSignedIn, test } from '../support.ts';
 
 const rows: { who: Account; shows: (string | RegExp)[]; hides?: string }[] = [
   { who: accounts.step1, shows: ['STATUS DA SUA VIAGEM', 'Próximo passo: faça sua inscrição'], hides: 'Faltam' },
@@ -21,16 +21,16 @@ for (const { who, shows, hides } of rows) {
 }
 
 test('an order’s status, the rows and where they lead', async ({ page, context, world }) => {
-  const { step4 } = accounts;
+  const { family, daughter } = accounts;
   await context.route('https://tavrin.example/**', (route) => route.fulfill({ body: 'x' }));
   // A person may have no name there.
-  await world.patch({ users: { [step4.id]: { nome: null } } });
-  await openSignedIn(page, step4);
-  await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
+  await world.patch({ users: { [family.id]: { nome: null } } });
+  // Only a responsible is told how the order stands.
+  await openAsResponsible(page, family, daughter);
   const option = { icone: 'pgc', cor: '#ffffff', corTexto: '#10242b' };
   const body = {
     id: 4,
-    propostaId: 8004,
+    propostaId: 901,
     controller: 'Step4',
     etapa: 3,
     opcoes: [
@@ -54,12 +54,12 @@ test('an order’s status, the rows and where they lead', async ({ page, context
   await page.mouse.move(200, 700, { steps: 20 });
   await page.mouse.up();
   // A row that no text names is left out.
-  await expect(screen.getByRole('listitem')).toHaveText(['Minha viagem', 'Sou professor', 'Viagem']);
+  await expect(screen.getByRole('listitem')).toHaveText(['Viagem', 'Sou professor', 'Viagem']);
   await expect(screen).toContainText('Pedido cancelado');
   await expect(screen).toContainText('Entre em contato para inserir seu nome na lista de espera');
 
   const popup = page.waitForEvent('popup');
-  await screen.getByRole('button', { name: 'Minha viagem' }).click();
+  await screen.getByRole('listitem').first().getByRole('button').click();
   expect((await popup).url()).toBe('https://tavrin.example/a');
   await screen.getByRole('button', { name: 'Sou professor' }).click();
   await expect(page.getByRole('heading', { name: 'Solicitações' })).toBeVisible();
