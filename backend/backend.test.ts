@@ -71,7 +71,7 @@ test('lets a responsible in for the own passengers only', async () => {
       ...DEVICE,
       ip: '0.0.0.0.0',
     });
-  assert.ok((await enter(newcomer.paxId)).body.error.mensagem);
+  assert.ok((await enter(accounts.helenasSon.paxId)).body.error.mensagem);
 
   const record = (await enter(son!.paxId)).body;
   const home = `/usuarios/${record.passageiro.id}/menu?versao=4.91.901&usuarioIdResponsavel=${record.usuario.id}`;

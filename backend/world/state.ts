@@ -69,6 +69,16 @@ export interface Passenger {
   cpf: string;
   celular?: string;
   email?: string;
+  /** The names between the first and the last. */
+  sobrenomeCompleto?: string;
+  fone?: string;
+  cep?: string;
+  logradouro?: string;
+  numero?: string;
+  complemento?: string;
+  bairro?: string;
+  cidade?: string;
+  estado?: string;
 }
 
 export interface Responsible {
