@@ -7,6 +7,8 @@ export type DialogParagraph = string | { readonly heading: string } | { readonly
 
 /** All texts are plain, or keys. */
 export interface Dialog<T> {
+  /** Marks the dialogs of one feature. */
+  readonly cssClass?: string;
   readonly icon?: string;
   readonly title?: string;
   readonly picture?: { readonly url: string; readonly alt: string };

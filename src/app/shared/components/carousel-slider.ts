@@ -65,7 +65,7 @@ export interface ContentSlide {
       aspect-ratio: 3 / 2;
       border-radius: var(--radius);
       background: var(--ocean-pale);
-      object-fit: cover;
+      object-fit: var(--picture-fit, cover);
       scroll-snap-align: start;
       scroll-snap-stop: always;
     }

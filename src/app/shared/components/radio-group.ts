@@ -17,6 +17,8 @@ export interface RadioOption<T> {
   /** Above this option and those that follow it: the name of a section, or an "ou". */
   readonly heading?: string | null;
   readonly disabled?: boolean;
+  /** A short code, such as a size: it shares its line with its neighbours. */
+  readonly narrow?: boolean;
 }
 
 /** One choice among a few, each a card to tap. */
@@ -39,7 +41,7 @@ export interface RadioOption<T> {
           <p class="heading muted">{{ option.heading | translate }}</p>
         }
         <!-- The control enables its own inputs; only a fieldset can hold one of them back. -->
-        <fieldset role="none" [disabled]="option.disabled">
+        <fieldset role="none" [class.narrow]="option.narrow" [disabled]="option.disabled">
           <label>
             <input
               type="radio"

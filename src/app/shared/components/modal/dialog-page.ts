@@ -9,7 +9,7 @@ import { AssetIcon } from '../asset-icon';
   selector: 'page-dialog',
   imports: [AssetIcon, TranslatePipe],
   template: `
-    <div class="sheet-body">
+    <div class="sheet-body" [class]="cssClass()">
       @if (icon()) {
         <span class="mark"><asset-icon [name]="icon()" /></span>
       }
@@ -51,6 +51,7 @@ import { AssetIcon } from '../asset-icon';
 export class DialogPage {
   protected readonly dialog = inject(IonModalToken);
 
+  readonly cssClass = input('');
   readonly icon = input<string>();
   readonly title = input<string>();
   readonly picture = input<{ url: string; alt: string }>();
