@@ -10,7 +10,7 @@ export async function receive(request: FastifyRequest, reply: FastifyReply, serv
     method,
     service,
     path,
-    query: { ...(request.query as object) },
+    query: queryForLog(request.query as Record<string, string>),
     auth: authOf(request),
     contentType: request.headers['content-type'],
     body: forLog(request.body),
@@ -37,4 +37,9 @@ export async function receive(request: FastifyRequest, reply: FastifyReply, serv
       .type('application/json; charset=utf-8')
       .send(body);
   }
+}
+
+/** The kit's request carries the person's token in its address. */
+function queryForLog(query: Record<string, string>): Record<string, string> {
+  return { ...query, ...('sessionId' in query && { sessionId: '***' }) };
 }

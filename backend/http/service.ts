@@ -107,9 +107,9 @@ export class Call {
   }
 
   /** Whether the signed-in person may see this one's affairs: one's own, and those of one's passengers. */
-  mayActFor(about: User): boolean {
-    const linked = this.state.responsibles[this.user.respId ?? 0]?.paxIds ?? [];
-    return about.id === this.user.id || (about.paxId !== undefined && linked.includes(about.paxId));
+  mayActFor(about: User, user = this.user): boolean {
+    const linked = this.state.responsibles[user.respId ?? 0]?.paxIds ?? [];
+    return about.id === user.id || (about.paxId !== undefined && linked.includes(about.paxId));
   }
 
   /** The record with the id that the request names; 404 where there is none. */
@@ -189,6 +189,7 @@ export function authOf(request: FastifyRequest): Auth {
   if (authorization === undefined) return 'none';
   if (authorization === environment.Token) return 'service';
   if (authorization === `Bearer ${environment.Token}`) return 'bearer';
+  if (authorization === environment.DeliveryToken) return 'delivery';
   return request.world.tokens.userOf(authorization) ? 'user' : 'unknown';
 }
 

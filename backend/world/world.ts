@@ -17,7 +17,7 @@ export interface LogEntry {
   path: string;
   query: Record<string, unknown>;
   /** Who the request spoke for, told from its Authorization header. */
-  auth: 'none' | 'service' | 'bearer' | 'user' | 'unknown';
+  auth: 'none' | 'service' | 'bearer' | 'delivery' | 'user' | 'unknown';
   contentType?: string;
   /** Without secrets; a sealed order stands opened in `pedido`, a form's file as its name, type and size. */
   body?: unknown;
