@@ -3,6 +3,7 @@ import { ACCESS_CODE_PAGES } from './pages/access-code/pages';
 import { CONTACT_CENTER_PAGES } from './pages/contact-center/pages';
 import { CONTENT_PAGES } from './pages/content/pages';
 import { FUNCTIONALITIES_PAGES } from './pages/functionalities/pages';
+import { GIFT_PAGES } from './pages/gift/pages';
 import { INIT_APP_PAGES } from './pages/init-app/pages';
 import { INTRO_PAGES } from './pages/intro/pages';
 import { LOGIN_PAGES } from './pages/login/pages';
@@ -27,6 +28,7 @@ export const PAGES: PageList = {
   ...CONTACT_CENTER_PAGES,
   ...CONTENT_PAGES,
   ...FUNCTIONALITIES_PAGES,
+  ...GIFT_PAGES,
   ...INIT_APP_PAGES,
   ...INTRO_PAGES,
   ...LOGIN_PAGES,

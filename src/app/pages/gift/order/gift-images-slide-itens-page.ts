@@ -1,0 +1,76 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { SessionStore } from '../../../core/session/session-store';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { sizeTable } from './size-rules';
+
+/** The size table: a page before the kit's form, or a modal over it that shows the picture of one option. */
+@Component({
+  selector: 'page-gift-images-slide-itens',
+  imports: [IonContent, PageHeader],
+  template: `
+    <page-header [help]="modal()" (helped)="modals.openModalInformation()" />
+    <ion-content>
+      <div class="page">
+        @if (url(); as url) {
+          <div class="frame card">
+            <button type="button" [attr.aria-pressed]="zoomed()" (click)="zoomed.set(!zoomed())">
+              <img alt="Tabela de medidas" [src]="url" />
+            </button>
+          </div>
+          <p class="muted small centered">Toque na imagem para {{ zoomed() ? 'reduzir' : 'ampliar' }}.</p>
+        }
+        <div class="page-footer">
+          @if (modal()) {
+            <button type="button" class="button" (click)="closeModal()">Ok</button>
+          } @else {
+            <button type="button" class="button" (click)="pushPage()">Continuar</button>
+          }
+        </div>
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    .frame {
+      padding: 0;
+      overflow-x: auto;
+    }
+    .frame button,
+    img {
+      display: block;
+      width: 100%;
+      padding: 0;
+      border: 0;
+      background: none;
+      outline-offset: -3px;
+      cursor: zoom-in;
+    }
+    .frame [aria-pressed='true'] {
+      width: 220%;
+    }
+  `,
+})
+export class GiftImagesSlideItensPage {
+  private readonly dialog = inject(IonModalToken, { optional: true });
+  private readonly stack = inject(PageStack);
+  private readonly products = inject(SessionStore).getCustom('products')?.data?.produtos ?? [];
+  protected readonly modals = inject(ModalInjectable);
+
+  readonly modal = input(false);
+  /** The address of the picture whose link was tapped. */
+  readonly params = input<string>();
+
+  protected readonly url = computed(() => (this.modal() && this.params()) || sizeTable(this.products));
+  protected readonly zoomed = signal(false);
+
+  protected pushPage(): void {
+    void this.stack.push('GiftOrderPage');
+  }
+
+  protected closeModal(): void {
+    void this.dialog?.dismiss();
+  }
+}

@@ -1,0 +1,96 @@
+import { inject } from '@angular/core';
+import { onTopic } from '../../../core/feedback/event-bus';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { isRefusal, refusalText, wasRefused } from '../../../core/http/answers';
+import { GiftRoutes } from '../../../core/kit/gift-routes';
+import { formatPayloadPost } from '../../../core/kit/kit-payloads';
+import { KitAddress, KitProduct } from '../../../core/kit/kit-records';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { SessionStore } from '../../../core/session/session-store';
+import { GiftAlert, Refused } from '../gift-alert';
+import { GiftConstants } from '../gift-constants';
+import { sizeCheck } from './size-rules';
+
+/**
+ * From a filled form to the order: the size, the address, the post. The address modals and the alerts answer on the
+ * kit's topics, which count only while the form is in front. To be made while the form's page is constructed.
+ */
+export class KitDelivery {
+  private readonly alerts = inject(GiftAlert);
+  private readonly modals = inject(ModalInjectable);
+  private readonly requests = pageRequests();
+  private readonly routes = inject(GiftRoutes);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+
+  /** Whether the address that was loaded last may be changed in the app. */
+  private updateAddres?: boolean;
+  private lastSentTo?: KitAddress;
+
+  constructor(private readonly products: () => readonly KitProduct[]) {
+    this.whileShown(GiftConstants.EVENTS_ADDRESS, () => this.getAddress());
+    this.whileShown<KitAddress | undefined>(GiftConstants.EVENTS_GIFT, (address) => this.postGift(address));
+    this.whileShown<{ address: KitAddress }>(GiftConstants.EVENTS_GIFT_TO, ({ address }) =>
+      this.confirmAddress(address),
+    );
+  }
+
+  async confirmItens(): Promise<void> {
+    const sizes = sizeCheck(this.products());
+    if (!sizes || (await this.modals.present('TamanhoProdutoPage', { ...sizes }))) await this.avancaEndereco();
+  }
+
+  private async avancaEndereco(): Promise<void> {
+    const changed = this.session.getCustom('address');
+    if (changed) this.confirmAddress(changed);
+    else await this.getAddress();
+  }
+
+  private async getAddress(): Promise<void> {
+    const checkinId = this.session.getCustom('checkin')?.checkinId;
+    if (!checkinId) return this.modals.openModalErro();
+    await this.requests.load(
+      () => this.routes.getAddress(checkinId),
+      ({ data }) => {
+        const address = data?.endereco;
+        if (!address) return this.modals.openModalErro();
+        this.updateAddres = address.permiteEdicao;
+        if (!address.permiteEdicao || address.enderecoValido) this.confirmAddress(address);
+        else this.modals.presentOnce('GiftUdpateAddressPage', { params: 'TEXT.gift.theorder.txt8' });
+      },
+      { key: 'address', failed: (failure) => this.tell(failure, 'address') },
+    );
+  }
+
+  private confirmAddress(address: KitAddress): void {
+    this.modals.presentOnce('GiftConfirmAddressPage', { params: address, edit: this.updateAddres });
+  }
+
+  private async postGift(address = this.lastSentTo): Promise<void> {
+    const checkinId = this.session.getCustom('checkin')?.checkinId;
+    if (!checkinId || !this.products().length) return this.modals.openModalErro();
+    if (!address) return this.avancaEndereco();
+    await this.requests.send(
+      () => {
+        this.lastSentTo = address;
+        return this.routes.postGift(formatPayloadPost(checkinId, this.products(), address));
+      },
+      async () => {
+        await this.stack.push('GiftOrderStatusPage');
+        this.session.setCustom('address', null);
+      },
+      { once: true, failed: (failure) => this.tell(failure, 'order') },
+    );
+  }
+
+  /** Does not wait for the alert: its buttons start the next attempt. */
+  private tell(failure: unknown, refused: Refused): void {
+    if (wasRefused(failure) && isRefusal(failure.body)) void this.alerts.openAlert(refusalText(failure.body), refused);
+    else this.modals.openModalErro(failure);
+  }
+
+  private whileShown<T>(topic: string, handler: (payload: T) => unknown): void {
+    onTopic<T>(topic, (payload) => this.requests.shown && handler(payload));
+  }
+}
