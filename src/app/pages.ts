@@ -18,6 +18,7 @@ import { PERMISSION_PAGES } from './pages/permission/pages';
 import { REGISTER_PAGES } from './pages/register/pages';
 import { TAB_MENU_PAGES } from './pages/tab-menu/pages';
 import { TEACHER_PAGES } from './pages/teacher/pages';
+import { TICKET_PAGES } from './pages/ticket/pages';
 import { VERIFY_USER_PAGES } from './pages/verify-user/pages';
 import { WELCOME_PAGES } from './pages/welcome/pages';
 import { SHARED_PAGES } from './shared/pages';
@@ -44,6 +45,7 @@ export const PAGES: PageList = {
   ...SHARED_PAGES,
   ...TAB_MENU_PAGES,
   ...TEACHER_PAGES,
+  ...TICKET_PAGES,
   ...VERIFY_USER_PAGES,
   ...WELCOME_PAGES,
 };

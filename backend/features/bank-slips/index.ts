@@ -3,6 +3,7 @@ import { pdfPath } from '../../files/paths.ts';
 import { page } from '../../menu-entries.ts';
 import { dayText } from '../../world/days.ts';
 import { moneyText } from '../../world/money.ts';
+import { slipRoutes } from './slip-routes.ts';
 
 /** The slips of all orders, and the papers of a bought trip. */
 export const bankSlips: Feature = {
@@ -12,6 +13,8 @@ export const bankSlips: Feature = {
       page(11, 'ContractLink', 'Contrato', 'doc', { group: 'MyOrder', params: { link: 'contrato', share: true } }),
     order && page(12, 'FinancialAdditivePage', 'Aditivo financeiro', 'pdf', { group: 'MyOrder' }),
   ],
+  menu: () => ({ modalNovoVencimentoBoleto: true }),
+  routes: slipRoutes,
   params({ call, user, trip, order }) {
     if (!trip || !order) return undefined;
     const contract = pdfPath('contrato', 'Contrato de viagem', [

@@ -1,0 +1,104 @@
+import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
+import { webAddress } from '../../../core/device/web-address';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { SessionStore } from '../../../core/session/session-store';
+import { TranslatePipe } from '../../../core/text/texts';
+import { BankSlip, BankSlipInfo, EtapaPagamentoEnum } from '../../../core/ticket/ticket-records';
+import { TicketRoute } from '../../../core/ticket/ticket-route';
+import { TicketService } from '../../../core/ticket/ticket-service';
+import { NoticeBox } from '../../../shared/components/notice-box';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { ResultScreen } from '../../../shared/components/result-screen';
+
+/** With these coupons no first slip has to be paid to hold the place. */
+const WITHOUT_FIRST_SLIP: readonly unknown[] = ['DE', 'PI'];
+
+/** The end of a purchase by slip, with the first slip at hand. */
+@Component({
+  selector: 'page-subscription-completed',
+  imports: [IonContent, NoticeBox, PageHeader, ResultScreen, TranslatePipe],
+  template: `
+    <page-header />
+    <ion-content>
+      <result-screen heading="TEXT.payment.ticket.downPaymentSent.title" icon="thumb">
+        @if (!descontoTotal()) {
+          <p>{{ 'TEXT.payment.ticket.downPaymentSent.text' | translate: { name } }}</p>
+        }
+        @if (showTerms()) {
+          <notice-box tone="waiting">{{ 'TEXT.payment.ticket.downPaymentSent.textTerms' | translate }}</notice-box>
+        }
+        @if (showTerms()) {
+          <button type="button" class="button" (click)="openTicket()">Informações boleto</button>
+        }
+        <button type="button" class="button" [class.outlined]="showTerms()" (click)="close()">Home</button>
+      </result-screen>
+    </ion-content>
+  `,
+})
+export class SubscriptionCompletedPage implements OnInit {
+  private readonly browser = inject(InappBrowserPlugin);
+  private readonly modals = inject(ModalInjectable);
+  private readonly requests = pageRequests();
+  private readonly route = inject(TicketRoute);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+  private readonly tickets = inject(TicketService);
+
+  /** Nothing is left to pay. */
+  readonly descontoTotal = input<boolean>();
+  /** A coupon may have taken part in the order; `tipoCupom` is its record. */
+  readonly cupom = input<boolean>();
+  readonly tipoCupom = input<{ tipoCupom?: string } | null>();
+
+  protected readonly name = this.session.getCustom('passenger')?.nome ?? this.session.getSessionUser()?.nome ?? '';
+  protected readonly showTerms = computed(
+    () => !this.descontoTotal() && !(this.cupom() && WITHOUT_FIRST_SLIP.includes(this.tipoCupom()?.tipoCupom)),
+  );
+  private firstSlip?: BankSlip;
+
+  ngOnInit(): void {
+    // Who has no slip to pay must not be made to doubt the purchase by an error about slips.
+    void this.requests.load(() => this.loadFirstSlip(), undefined, this.showTerms() ? {} : { failed: () => undefined });
+    this.showInfoCupom();
+  }
+
+  protected async openTicket(): Promise<void> {
+    await this.requests.send(
+      async () => {
+        const slip = this.firstSlip ?? (await this.loadFirstSlip());
+        return slip && this.route.getInformacoesPagamento(slip, 1);
+      },
+      (answer) => this.show(answer?.data ?? {}),
+    );
+  }
+
+  protected close(): void {
+    void this.stack.backToFirst();
+  }
+
+  private async loadFirstSlip(): Promise<BankSlip | undefined> {
+    this.firstSlip = (await this.tickets.getTicketList())[0]?.boletos?.[0] ?? undefined;
+    return this.firstSlip;
+  }
+
+  private show(info: BankSlipInfo): void {
+    if (info.etapaPagamento === EtapaPagamentoEnum.INFORMACAO_BOLETO) {
+      this.modals.presentOnce('ModalInformacoesBoletoPage', { params: info });
+    } else if (webAddress(info.urlExibicaoBoleto)) {
+      this.browser.open(info.urlExibicaoBoleto);
+    } else {
+      this.modals.openModalErro();
+    }
+  }
+
+  private showInfoCupom(): void {
+    const content = this.session.getCustom('modalCupomDisney');
+    if (!this.session.getCustom('openModalCupomDisney') || !content) return;
+    const { tituloModal: title, conteudoModal: message, cupom } = content;
+    void this.modals.openGenericMessage({ title, message, inner: true, cupom });
+  }
+}

@@ -1,0 +1,22 @@
+import { Component, output } from '@angular/core';
+import { AssetIcon } from '../../../shared/components/asset-icon';
+
+/** The cross in the corner of a sheet. */
+@Component({
+  selector: 'close-button',
+  imports: [AssetIcon],
+  template: `
+    <button type="button" class="icon-button" aria-label="Fechar" (click)="closed.emit()">
+      <asset-icon name="closeUi" />
+    </button>
+  `,
+  styleUrl: '../../../shared/components/modal/sheet-close.css',
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class CloseButton {
+  readonly closed = output();
+}
