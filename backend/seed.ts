@@ -10,6 +10,7 @@ export function seed(features: readonly Feature[]): State {
     users: {},
     passengers: {},
     responsibles: {},
+    secondResponsibles: {},
     trips: {},
     places: {},
     orders: {},

@@ -1,5 +1,5 @@
-import { placesOf, responsiblesOf } from './places.ts';
-import { RESPONSIBLE, type Responsible, type User } from './state.ts';
+import { placesOf } from './places.ts';
+import { RESPONSIBLE, type User } from './state.ts';
 import type { World } from './world.ts';
 
 /**
@@ -11,7 +11,7 @@ export function session(world: World, user: User, chosenPaxId?: number): Record<
   const pax = user.tipo === RESPONSIBLE ? state.passengers[chosenPaxId ?? 0] : undefined;
   const traveller = pax ? world.userOfPassenger(pax.id) : user;
   const own = state.responsibles[user.respId ?? 0];
-  const other = pax && responsiblesOf(state, pax.id).find((each) => each !== own);
+  const second = pax && state.secondResponsibles[pax.id];
   const place = traveller && placesOf(state, traveller.id)[0];
   if (pax) user.etapaId = user.etapas?.[traveller?.id ?? 0] ?? user.etapaId;
   return {
@@ -29,8 +29,8 @@ export function session(world: World, user: User, chosenPaxId?: number): Record<
         email: pax.email,
       },
     }),
-    ...withResponsible('responsavel', own),
-    ...withResponsible('responsavel2', other),
+    ...(own && { responsavel: { ...own, paxIds: undefined } }),
+    ...(second && { responsavel2: second }),
     ...(place && { proposta: { id: place.viagemId } }),
   };
 }
@@ -38,8 +38,4 @@ export function session(world: World, user: User, chosenPaxId?: number): Record<
 export function sessionUser(user: User): Record<string, unknown> {
   const { id, tipo, paxId, etapaId, nome, sobrenome, celular, email, apelido, foto, receberPush } = user;
   return { id, tipo, paxId, etapaId, nome, sobrenome, celular, email, apelido, foto: foto ?? null, receberPush };
-}
-
-function withResponsible(name: string, person?: Responsible): Record<string, unknown> {
-  return person ? { [name]: { ...person, paxIds: undefined } } : {};
 }

@@ -15,6 +15,8 @@ export interface SharedRecords {
   users: Table<User>;
   passengers: Table<Passenger>;
   responsibles: Table<Responsible>;
+  /** By the passenger's id. */
+  secondResponsibles: Table<SecondResponsible>;
   trips: Table<Trip>;
   places: Table<Place>;
   orders: Table<Order>;
@@ -93,6 +95,14 @@ export interface Responsible {
   respEmail: string;
   parentescoId: number;
   paxIds: number[];
+}
+
+/** A further contact for emergencies, who has no account. */
+export interface SecondResponsible {
+  resp2Nome: string;
+  resp2Celular: string;
+  resp2Email: string;
+  resp2GrauParentescoId: number;
 }
 
 /** A class's trip. Its id is also the id of its proposal: `viagemId` and `propostaId` are one number. */

@@ -73,7 +73,8 @@ const AGENCIES = [
 ];
 
 const KINSHIPS = ['PAI', 'MÃE', 'avó', 'avô', 'TIO', 'TIA', 'OUTRO'].map((parentesco, index) => ({
-  id: index + 1,
+  // The app knows this one by its number.
+  id: parentesco === 'OUTRO' ? 35 : index + 1,
   parentesco,
 }));
 
