@@ -16,6 +16,7 @@ import { NOTIFICATIONS_PAGES } from './pages/notifications/pages';
 import { PASSWORD_PAGES } from './pages/password/pages';
 import { PERMISSION_PAGES } from './pages/permission/pages';
 import { REGISTER_PAGES } from './pages/register/pages';
+import { RESPONSIBLE_PAGES } from './pages/responsible/pages';
 import { TAB_MENU_PAGES } from './pages/tab-menu/pages';
 import { TEACHER_PAGES } from './pages/teacher/pages';
 import { TICKET_PAGES } from './pages/ticket/pages';
@@ -42,6 +43,7 @@ export const PAGES: PageList = {
   ...PASSWORD_PAGES,
   ...PERMISSION_PAGES,
   ...REGISTER_PAGES,
+  ...RESPONSIBLE_PAGES,
   ...SHARED_PAGES,
   ...TAB_MENU_PAGES,
   ...TEACHER_PAGES,

@@ -26,6 +26,8 @@ export const EVENTS = {
   uploadImageMenu: 'image:set',
   pushaPagePermission: 'pushPage:permissions',
   continueProcess: 'avancarProcessoCompra',
+  /** The responsible's data are saved, and the shop may go on. */
+  continueShopProcess: 'avancarProcessoCompraVelmor',
 } as const;
 
 /** Ids of the home's top entries that are treated by id. */
