@@ -12,7 +12,7 @@ import { sizeTable } from './size-rules';
   selector: 'page-gift-images-slide-itens',
   imports: [IonContent, PageHeader],
   template: `
-    <page-header [help]="modal()" (helped)="modals.openModalInformation()" />
+    <page-header [help]="!!dialog" (helped)="modals.openModalInformation()" />
     <ion-content>
       <div class="page">
         @if (url(); as url) {
@@ -24,8 +24,8 @@ import { sizeTable } from './size-rules';
           <p class="muted small centered">Toque na imagem para {{ zoomed() ? 'reduzir' : 'ampliar' }}.</p>
         }
         <div class="page-footer">
-          @if (modal()) {
-            <button type="button" class="button" (click)="closeModal()">Ok</button>
+          @if (dialog) {
+            <button type="button" class="button" (click)="dialog.dismiss()">Ok</button>
           } @else {
             <button type="button" class="button" (click)="pushPage()">Continuar</button>
           }
@@ -54,23 +54,18 @@ import { sizeTable } from './size-rules';
   `,
 })
 export class GiftImagesSlideItensPage {
-  private readonly dialog = inject(IonModalToken, { optional: true });
+  protected readonly dialog = inject(IonModalToken, { optional: true });
   private readonly stack = inject(PageStack);
   private readonly products = inject(SessionStore).getCustom('products')?.data?.produtos ?? [];
   protected readonly modals = inject(ModalInjectable);
 
-  readonly modal = input(false);
   /** The address of the picture whose link was tapped. */
   readonly params = input<string>();
 
-  protected readonly url = computed(() => (this.modal() && this.params()) || sizeTable(this.products));
+  protected readonly url = computed(() => (this.dialog && this.params()) || sizeTable(this.products));
   protected readonly zoomed = signal(false);
 
   protected pushPage(): void {
     void this.stack.push('GiftOrderPage');
-  }
-
-  protected closeModal(): void {
-    void this.dialog?.dismiss();
   }
 }

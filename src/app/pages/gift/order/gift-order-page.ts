@@ -85,7 +85,7 @@ export class GiftOrderPage implements OnInit {
   });
 
   protected openImages({ url }: KitPicture): void {
-    this.modals.presentOnce('GiftImagesSlideItensPage', { params: url, modal: true });
+    this.modals.presentOnce('GiftImagesSlideItensPage', { params: url });
   }
 
   protected pushFaq(): void {

@@ -33,7 +33,7 @@ import { sizesOf } from './size-rules';
           </section>
         }
         @if (notRefunded(); as amount) {
-          <notice-box tone="waiting">
+          <notice-box tone="waiting" icon="warning">
             Obs.: em caso de cancelamento da viagem, o valor de {{ amount | reais }} referente ao kit da viagem não será
             reembolsado.
           </notice-box>

@@ -1,0 +1,32 @@
+import { Component, OnInit, inject } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { TranslatePipe } from '../../../core/text/texts';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { ResultScreen } from '../../../shared/components/result-screen';
+import { KitRequests } from '../kit-requests';
+
+/** The order was accepted. No way back leads to its form. */
+@Component({
+  selector: 'page-gift-order-status',
+  imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
+  template: `
+    <page-header />
+    <ion-content>
+      <result-screen heading="TEXT.gift.sucess" icon="smileHand">
+        <button type="button" class="button" (click)="stack.backToSecond()">{{ 'TEXT.gift.btn4' | translate }}</button>
+        <button type="button" class="button outlined" (click)="kit.myRequests()">
+          {{ 'TEXT.gift.btn1' | translate }}
+        </button>
+      </result-screen>
+    </ion-content>
+  `,
+})
+export class GiftOrderStatusPage implements OnInit {
+  protected readonly kit = new KitRequests({ removePage: true });
+  protected readonly stack = inject(PageStack);
+
+  ngOnInit(): void {
+    void this.stack.remove('GiftOrderPage', 'GiftImagesSlideItensPage');
+  }
+}

@@ -1,0 +1,110 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { SessionStore } from '../../../core/session/session-store';
+import { FormField } from '../../../shared/components/form-field/form-field';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
+import {
+  PickupAnswer,
+  PickupAuthorization,
+  PickupChange,
+  PickupOption,
+  PickupParams,
+  PickupType,
+  withType,
+} from './pickup-authorization';
+import { RetiradaPassageiroRoutes } from './retirada-passageiro-routes';
+
+const choices = (options: readonly PickupOption[] | undefined): RadioOption<string>[] =>
+  (options ?? []).map(({ tipo, titulo }) => ({ value: tipo, label: titulo }));
+
+/** Who may pick the passenger up on the return. Nothing is checked here: the server judges, and says so. */
+@Component({
+  selector: 'page-tipo-retirada',
+  templateUrl: './tipo-retirada-page.html',
+  imports: [FormField, IonContent, PageHeader, RadioGroup, ReactiveFormsModule],
+})
+export class TipoRetiradaPage implements OnInit {
+  private readonly requests = pageRequests();
+  private readonly routes = inject(RetiradaPassageiroRoutes);
+  private readonly session = inject(SessionStore);
+  protected readonly modals = inject(ModalInjectable);
+
+  readonly params = input<PickupParams>();
+
+  /** A notification opens the page without parameters. */
+  private readonly menu = computed<PickupParams>(() => this.params() ?? this.session.getMenuParams() ?? {});
+  protected readonly tipoTerceiros = computed(() => choices(this.menu().tipoTerceiros));
+  protected readonly tipoTransporte = computed(() => choices(this.menu().tipoTransporte));
+  protected readonly passageiro = this.session.getCustom('passenger');
+  protected readonly types = PickupType;
+
+  protected readonly model = signal<PickupAuthorization>({});
+  protected readonly historico = signal<readonly PickupChange[]>([]);
+  /** Unknown until the record has loaded: a blank form must not be sent over a saved one. */
+  protected readonly editable = signal<boolean | undefined>(undefined);
+  protected readonly loadFailed = signal(false);
+  protected readonly form = new FormGroup({
+    tipo: new FormControl<string | null>(null),
+    tipoTransporte: new FormControl<string | null>(null),
+    nomeTerceiro: new FormControl<string | null>(null),
+  });
+
+  ngOnInit(): void {
+    this.form.disable();
+    this.form.controls.nomeTerceiro.valueChanges.subscribe((nomeTerceiro) => this.change({ nomeTerceiro }));
+    void this.getResgitro();
+  }
+
+  protected async getResgitro(): Promise<void> {
+    const loaded = await this.requests.load(
+      () => this.routes.buscar(this.menu().checkinId, this.session.getSessionUser()?.id),
+      (answer) => this.show(answer),
+    );
+    this.loadFailed.set(!loaded);
+  }
+
+  protected triggerEvent(tipo: string | null): void {
+    this.fill(withType(this.model(), tipo));
+  }
+
+  protected change(fields: PickupAuthorization): void {
+    this.model.update((draft) => ({ ...draft, ...fields }));
+  }
+
+  protected registrar(): void {
+    if (!this.editable()) return;
+    const ids = { idUsuarioResponsavel: this.session.getSessionUser()?.id, idCheckin: this.menu().checkinId };
+    void this.requests.send(
+      () => this.routes.registrar({ ...this.model(), ...ids }),
+      async (answer) => {
+        await this.getResgitro();
+        this.say(answer?.mensagem);
+      },
+    );
+  }
+
+  private show({ mensagem, data, historico, edicaoLiberada }: PickupAnswer): void {
+    this.say(mensagem);
+    const saved = data?.[0];
+    if (saved) {
+      this.historico.set(historico ?? []);
+      this.fill(saved);
+    }
+    this.editable.set(!!edicaoLiberada);
+    this.form[edicaoLiberada ? 'enable' : 'disable']({ emitEvent: false });
+  }
+
+  private fill(draft: PickupAuthorization): void {
+    const { tipo = null, tipoTransporte = null, nomeTerceiro = null } = draft;
+    this.model.set(draft);
+    this.form.setValue({ tipo, tipoTransporte, nomeTerceiro }, { emitEvent: false });
+  }
+
+  private say(title: string | undefined): void {
+    if (title) void this.modals.openGenericMessage({ title });
+  }
+}
