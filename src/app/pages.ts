@@ -15,6 +15,7 @@ import { NO_PROPOSAL_PAGES } from './pages/no-proposal/pages';
 import { NOTIFICATIONS_PAGES } from './pages/notifications/pages';
 import { PASSWORD_PAGES } from './pages/password/pages';
 import { PERMISSION_PAGES } from './pages/permission/pages';
+import { PROPOSAL_PAGES } from './pages/proposal/pages';
 import { REGISTER_PAGES } from './pages/register/pages';
 import { RESPONSIBLE_PAGES } from './pages/responsible/pages';
 import { TAB_MENU_PAGES } from './pages/tab-menu/pages';
@@ -42,6 +43,7 @@ export const PAGES: PageList = {
   ...NOTIFICATIONS_PAGES,
   ...PASSWORD_PAGES,
   ...PERMISSION_PAGES,
+  ...PROPOSAL_PAGES,
   ...REGISTER_PAGES,
   ...RESPONSIBLE_PAGES,
   ...SHARED_PAGES,

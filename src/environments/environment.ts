@@ -12,6 +12,7 @@ export const environment: Settings = {
   Delivery: '/services/delivery',
   Toggle: '/services/toggle/feature-toggle/api',
   Ip: '/services/ip',
+  PROPOSAL_IMAGE_BUCKET: '/',
   Token: 'demo-service-token',
   DeliveryToken: 'Bearer demo-delivery-token',
   Storage: 'demo passphrase of the record that this device keeps for them',

@@ -14,6 +14,8 @@ export interface Settings {
   Toggle: string;
   /** Answers `{ IP }` with the caller's public address. */
   Ip: string;
+  /** Where the pictures of the trip offers lie; ends in "/". */
+  PROPOSAL_IMAGE_BUCKET: string;
   /** Service token, sent without a prefix. */
   Token: string;
   /** The app's token at the kit delivery, with "Bearer " before it. */

@@ -1,22 +1,91 @@
 import type { Feature } from '../../feature.ts';
 import { page } from '../../menu-entries.ts';
+import { day } from '../../world/days.ts';
+import { family, orderIdOf, placeIdOf } from '../../world/families.ts';
+import { cancelOrder } from '../../world/orders.ts';
+import { add } from '../../world/table.ts';
+import { PORTO, trip } from '../../world/trips.ts';
+import { FLORIPA, FULL_TRIP, OLDER_TRIP } from './accounts.ts';
+import { apart, olderChild, olderParent, olderStudent, returning, returningParent, seeker } from './accounts.ts';
+import { findingRoutes } from './finding.ts';
+import { readingRoutes } from './reading.ts';
+
+const WAITING_RULES = {
+  id: 20,
+  titulo: 'Regras da lista de espera',
+  texto:
+    '<p>Entrar na lista <b>não garante a vaga</b> e não custa nada.</p><ol><li>Chamamos por ordem de inscrição, pelo celular e pelo e-mail informados.</li><li>Quem for chamado tem <b>48 horas</b> para concluir a compra.</li><li>Valem o preço e as formas de pagamento do dia da compra.</li><li>A vaga pode ser em outro hotel ou em outro voo que o da turma.</li></ol>',
+};
 
 /** A class's proposal: finding it, reading it, waiting for a place. */
 export const proposals: Feature = {
-  entries({ place, order, forResponsible }) {
+  records: () => ({ waitingRequests: {} }),
+  trips: () => [
+    trip(OLDER_TRIP, { turma: '3º C', embarque: day(191), price: 274_000, olderProposal: true }),
+    trip(FULL_TRIP, { turma: '3º D', embarque: day(120), soldOut: true }),
+    trip(FLORIPA, {
+      destinoId: 3,
+      destino: 'Florianópolis',
+      colegio: 'Escola Horizonte',
+      turma: '9º A',
+      price: 198_000,
+    }),
+  ],
+  accounts: [seeker],
+  families: [
+    family(olderStudent, { step: 1, viagemId: OLDER_TRIP }),
+    family(olderChild, { step: 3, viagemId: OLDER_TRIP, responsible: olderParent, responsibleStep: 6 }),
+    family(apart, { step: 5 }),
+    family(returning, { step: 4, responsible: returningParent }),
+  ],
+  seed(state) {
+    add(state.contents, { ...WAITING_RULES });
+    state.places[placeIdOf(apart)]!.directSale = {};
+    state.places[placeIdOf(returning)]!.school = { estado: 26, cidade: 3550308, colegio: 11 };
+    cancelOrder(state, state.orders[orderIdOf(returning)]!);
+    // An entry of the home would hand the page the menu's parameters, with which it updates and does not search.
+    add(state.notifications, {
+      id: 1001,
+      usuarioId: seeker.id,
+      mensagem: 'Não sabe o ID da proposta? Procure a viagem pelo seu colégio.',
+      data: day(-1),
+      acao: 'MatchProposalSchoolPage',
+    });
+    add(state.notifications, {
+      id: 1002,
+      usuarioId: olderParent.id,
+      mensagem: 'Boas-vindas! Veja por onde começar a inscrição da Alice.',
+      data: day(-1),
+      acao: 'ResponsibleInformativePage',
+    });
+  },
+  entries({ place, trip, order, forResponsible }) {
     const waiting = place?.listaEspera;
+    const proposal = trip?.olderProposal ? 'ProposalPage' : 'TripOfferPage';
+    // Only an entry inside a list leads to the shop.
+    const forShop = place?.localizador ? ({ group: 'MyProposal' } as const) : undefined;
     return [
-      !place && page(31, 'MatchProposalSchoolPage', 'Adicionar proposta', 'proposalSchool'),
+      !place && page(31, 'ListDestinyPageSup', 'Adicionar proposta', 'proposalSchool'),
       waiting && page(1, 'NoProposalPage', 'Viagem', 'airplane', { group: 'MyProposal' }),
-      place && !waiting && !order && page(30, 'TripOfferPage', 'Proposta', 'pgc'),
-      order && page(3, 'ProposalPage', 'Proposta', 'pgc', { group: 'MyOrder' }),
+      place && !waiting && !order && page(30, proposal, 'Proposta', 'pgc', forShop),
+      order && !forShop && page(3, proposal, 'Proposta', 'pgc', { group: 'MyOrder' }),
+      place?.school && page(1001, 'MatchProposalSchoolPage', 'Dados do colégio', 'proposalSchool'),
       forResponsible && page(41, 'NovaViagemPage', 'Comprar nova viagem', 'shoppingCart'),
     ];
   },
-  params: ({ place, paid }) =>
+  params: ({ place, trip, paid }) =>
     place && {
       statusProposta: place.listaEspera ? 'LISTA' : paid ? 'APROVADA' : 'ABERTA',
       isModalNonoAno: false,
       modalPromocao: { hobilitado: false, diasPromocao: 0 },
+      ...(place.directSale && place.directSale.wantsTransfer === undefined && { idTransf: place.id }),
+      ...(trip?.olderProposal && { compra: paid, controllerMedical: 'MedicalRecordIntroPage' }),
     },
+  hints: [
+    `Proposal ids for Porto Seguro: ${PORTO} has an offer, ${OLDER_TRIP} the older proposal, ${FULL_TRIP} is full.`,
+  ],
+  routes(services) {
+    readingRoutes(services);
+    findingRoutes(services);
+  },
 };

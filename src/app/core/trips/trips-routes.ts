@@ -168,7 +168,7 @@ export class TripsRoutes {
   }
 
   /** The latest purchase comes first. */
-  getStatusPayment(viagemId: number, usuarioId: number): Promise<TripOrder[]> {
+  getStatusPayment(viagemId: number | string, usuarioId: number): Promise<TripOrder[]> {
     return listOf(
       this.http.get(`${environment.Tormi}/usuarios/viagem/pedidos`, {
         headers: this.headerRoute.header(),

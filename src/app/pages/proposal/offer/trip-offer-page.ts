@@ -1,0 +1,209 @@
+import { Component, ElementRef, OnInit, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup } from '@angular/forms';
+import type { ViewWillEnter } from '@ionic/angular';
+import { IonContent } from '@ionic/angular/ion-content';
+import { environment } from '../../../../environments/environment';
+import { DeviceModel } from '../../../core/device/device-model';
+import { ScreenShare } from '../../../core/device/screen-share';
+import { Alerts } from '../../../core/feedback/alerts';
+import { singleRun } from '../../../core/feedback/single-run';
+import { OrderStatus } from '../../../core/ids';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { PaymentModel } from '../../../core/payment/payment-model';
+import { SessionStore } from '../../../core/session/session-store';
+import { TripId } from '../../../core/session/trip-on-focus';
+import { TranslatePipe } from '../../../core/text/texts';
+import { OfferTemplate, TripProposal } from '../../../core/trips/proposal-records';
+import { AssetIcon } from '../../../shared/components/asset-icon';
+import { CheckboxComponent } from '../../../shared/components/checkbox';
+import { NoticeBox } from '../../../shared/components/notice-box';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { ServerMarkup } from '../../../shared/components/server-markup';
+import { Tone } from '../../../shared/components/tone';
+import { decisiveStatus } from '../order-state';
+import { PaymentMeans } from '../payment-means';
+import { PurchaseRoads } from '../purchase-roads';
+import { OfferItemCard } from './offer-item-card';
+import { OfferLoading } from './offer-loading';
+import { OfferPrice } from './offer-price';
+import { BY_AIR, buyStep, isComplete } from './offer-rules';
+
+const GATED = { verificarSessaoLiberada: true };
+const TONES: Readonly<Record<number, Tone>> = { [OrderStatus.APROVED]: 'ok', [OrderStatus.CANCELED]: 'bad' };
+
+/** The trip as it is offered to a class: a cover, then what it includes, its price, and the way to buy it. */
+@Component({
+  selector: 'page-trip-offer',
+  templateUrl: './trip-offer-page.html',
+  styleUrl: './trip-offer-page.css',
+  providers: [OfferLoading, PurchaseRoads],
+  imports: [
+    AssetIcon,
+    CheckboxComponent,
+    IonContent,
+    NoticeBox,
+    OfferItemCard,
+    OfferPrice,
+    PageHeader,
+    PaymentMeans,
+    ServerMarkup,
+    TranslatePipe,
+  ],
+})
+export class TripOfferPage implements OnInit, ViewWillEnter {
+  private readonly alerts = inject(Alerts);
+  private readonly deviceModel = inject(DeviceModel);
+  private readonly paymentModel = inject(PaymentModel);
+  private readonly roads = inject(PurchaseRoads);
+  private readonly screenShare = inject(ScreenShare);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+  protected readonly offer = inject(OfferLoading);
+
+  readonly params = input<{ viagemId?: TripId } | null>();
+  /** With either of these, the way back leads home and not through the pages that led here. */
+  readonly medical = input(false);
+  readonly addProposal = input(false);
+
+  private readonly slides = viewChild<ElementRef<HTMLElement>>('slides');
+  private readonly termsBlock = viewChild<ElementRef<HTMLElement>>('termsBlock');
+
+  protected readonly bucket = environment.PROPOSAL_IMAGE_BUCKET;
+  protected readonly cards = ['visa', 'mastercard', 'hipercard', 'americanExpress', 'elo', 'diners'] as const;
+  protected readonly template = computed<OfferTemplate>(() => this.offer.proposal()?.templates?.[0] ?? {});
+  protected readonly byAir = computed(() => this.offer.proposal()?.transporteTipoId === BY_AIR);
+  private readonly turned = signal(false);
+  protected readonly onCover = computed(() => Boolean(this.template().background) && !this.turned());
+  protected readonly printPropostaDidital = signal(false);
+
+  protected readonly buyStatus = computed(() =>
+    this.deviceModel.validateStatusPayment(decisiveStatus(this.offer.orders() ?? []) ?? 0),
+  );
+  protected readonly tone = computed(() => TONES[this.buyStatus()?.statusId ?? 0] ?? 'waiting');
+  /** Until the orders are known, the trip may be paid already. */
+  protected readonly blocked = computed(
+    () => Boolean(this.buyStatus()?.button) || (this.offer.linked() && !this.offer.orders()),
+  );
+
+  protected readonly terms = new FormGroup({
+    termo: new FormControl(false, { nonNullable: true }),
+    termoMensagem: new FormControl(false, { nonNullable: true }),
+    transpTerm: new FormControl(false, { nonNullable: true }),
+  });
+  private readonly ticked = toSignal(this.terms.valueChanges);
+  protected readonly warns = computed(() => !this.ticked()?.termo || !this.ticked()?.termoMensagem);
+
+  constructor() {
+    effect(() => {
+      if (!this.buyStatus()?.button) return this.terms.enable();
+      this.terms.setValue({ termo: true, termoMensagem: true, transpTerm: true });
+      this.terms.disable();
+    });
+  }
+
+  ngOnInit(): void {
+    if (this.medical() || this.addProposal()) void this.stack.keepFirst();
+    this.load();
+  }
+
+  /** A hidden page may lose its scroll position, and the video turns the screen. */
+  ionViewWillEnter(): void {
+    if (this.turned()) this.goToSlide('instant');
+  }
+
+  protected load(): void {
+    void this.offer.open(this.params()?.viagemId);
+  }
+
+  protected goToSlide(behavior: ScrollBehavior = 'auto'): void {
+    const slides = this.slides()?.nativeElement;
+    this.turned.set(true);
+    slides?.scrollTo({ left: slides.clientWidth, behavior });
+  }
+
+  /** Between the two slides, the one that was last in place counts. */
+  protected slideChanged({ scrollLeft, clientWidth }: HTMLElement): void {
+    if (!clientWidth) return;
+    if (scrollLeft <= 0) this.turned.set(false);
+    else if (scrollLeft >= clientWidth - 2) this.turned.set(true);
+  }
+
+  protected backTo(): void {
+    void this.stack.back();
+  }
+
+  protected print(offer: HTMLElement): void {
+    this.screenShare.share(offer, this.printPropostaDidital).catch(() => undefined);
+  }
+
+  protected readContract(): void {
+    void this.stack.push('RespSignatureTermsPage');
+  }
+
+  protected openVideo(): void {
+    void this.stack.push('ShowVideoPage', { urlVideo: this.template().video });
+  }
+
+  protected readonly verifyPermission = singleRun(async () => {
+    const user = this.session.getSessionUser();
+    if (!user) return;
+    if (this.offer.linked() && !this.acceptsTerms()) {
+      // The button is always in sight; the boxes are not.
+      this.termsBlock()?.nativeElement.scrollIntoView({ block: 'nearest' });
+      return;
+    }
+    const { to, responsiblePays } = buyStep({
+      tipo: user.tipo,
+      etapaId: user.etapaId,
+      linked: this.offer.linked(),
+      complete: isComplete(this.offer.responsavel()),
+      buysAgain: this.buyStatus()?.statusId === OrderStatus.CANCELED && Boolean(this.session.getProposal()),
+      upgrading: Boolean(this.session.getCustom('upgradeProposal')),
+    });
+    if (responsiblePays) this.session.setCustom('paymentOptions', { paymentResp: 1 });
+    switch (to) {
+      case 'register':
+        return this.roads.register('NewPaxPage', { pax: true });
+      case 'nameResponsible':
+        return this.roads.nameResponsible();
+      case 'ownData':
+        return this.roads.withTrip((trip) => this.pushIntroPage(trip));
+      case 'kit':
+        return this.roads.withTrip((trip) => this.pushSchool(trip));
+      case 'payment':
+        return void (await this.stack.push('PaymentMethodPage', GATED));
+      case 'orderPlaced':
+        return void (await this.stack.push('PaymentSentPage'));
+    }
+  });
+
+  /** The contract of an upgrade was accepted with the trip. */
+  private acceptsTerms(): boolean {
+    if (this.offer.proposal()?.upgrade) this.terms.controls.termo.setValue(true);
+    const { termo, termoMensagem, transpTerm } = this.terms.getRawValue();
+    return termo && termoMensagem && (transpTerm || !this.byAir());
+  }
+
+  private async pushIntroPage(trip: TripProposal): Promise<void> {
+    await this.paymentModel.setPages();
+    if (!(await this.confirmsGroup(trip))) return;
+    await this.stack.push('ResponsiblePersonalDataPage', { mostrarEscolas: this.offer.proposal()?.mostrarEscolas });
+  }
+
+  private async pushSchool(trip: TripProposal): Promise<void> {
+    if (await this.confirmsGroup(trip)) await this.roads.toKitOrPayment(trip, GATED);
+  }
+
+  private confirmsGroup({ viagem }: TripProposal): Promise<boolean | undefined> {
+    return this.alerts.choose({
+      title: 'Confirmação de Grupo',
+      message: `Deseja prosseguir a inscrição para o grupo ${viagem ?? ''}?`,
+      options: [
+        { text: 'Prosseguir', value: true },
+        { text: 'Cancelar', value: false },
+      ],
+      dismissable: false,
+    });
+  }
+}
