@@ -14,6 +14,7 @@ import { NEW_MENU_PAGES } from './pages/new-menu/pages';
 import { NO_PROPOSAL_PAGES } from './pages/no-proposal/pages';
 import { NOTIFICATIONS_PAGES } from './pages/notifications/pages';
 import { PASSWORD_PAGES } from './pages/password/pages';
+import { PAYMENT_PAGES } from './pages/payment/pages';
 import { PERMISSION_PAGES } from './pages/permission/pages';
 import { PROPOSAL_PAGES } from './pages/proposal/pages';
 import { REGISTER_PAGES } from './pages/register/pages';
@@ -42,6 +43,7 @@ export const PAGES: PageList = {
   ...NO_PROPOSAL_PAGES,
   ...NOTIFICATIONS_PAGES,
   ...PASSWORD_PAGES,
+  ...PAYMENT_PAGES,
   ...PERMISSION_PAGES,
   ...PROPOSAL_PAGES,
   ...REGISTER_PAGES,

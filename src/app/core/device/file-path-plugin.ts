@@ -61,6 +61,19 @@ export class FilePathPlugin {
     return new File([content], `${safeName(name)}.pdf`, { type: 'application/pdf' });
   }
 
+  /** Makes a file of a JPEG's data address for as long as `use` lasts, where no other app sees it. */
+  async withPicture<T>(dataUrl: string, name: string, use: (path: string) => Promise<T>): Promise<T> {
+    if (!this.device.isPhone) return use(dataUrl);
+    const { Filesystem, Directory } = await import('@capacitor/filesystem');
+    const place = { path: safeName(name), directory: Directory.Cache };
+    const { uri } = await Filesystem.writeFile({ ...place, data: dataUrl.slice(dataUrl.indexOf(',') + 1) });
+    try {
+      return await use(uri);
+    } finally {
+      await Filesystem.deleteFile(place).catch(() => undefined);
+    }
+  }
+
   /** Puts a file on the phone and gives its address there. Only those in `Cache` can be handed to other apps. */
   async write(file: File, directory: 'Data' | 'Cache'): Promise<string> {
     const { Filesystem, Directory } = await import('@capacitor/filesystem');

@@ -136,6 +136,8 @@ export interface PaymentCache {
   financialResp?: object;
   /** A JPEG as a data address. */
   signature?: string;
+  /** An order was posted and not refused: it may stand, even if no answer came. */
+  orderSent?: boolean;
   cupom?: CheckoutCoupon;
 }
 

@@ -1,0 +1,114 @@
+import { Component, inject, input } from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { Sending, pageRequests } from '../../../core/feedback/page-requests';
+import { failureBody } from '../../../core/http/http-interceptor';
+import { Reais } from '../../../core/money/money';
+import { PaymentOptions } from '../../../core/payment/payment-records';
+import { PaymentRoute } from '../../../core/payment/payment-route';
+import { PaymentService } from '../../../core/payment/payment-service';
+import { TripPurchase } from '../../../core/payment/trip-purchase';
+import { SessionStore } from '../../../core/session/session-store';
+import { AssetIcon } from '../../../shared/components/asset-icon';
+import { fieldControl } from '../../../shared/components/form-field/field-control';
+import { FormField } from '../../../shared/components/form-field/form-field';
+
+const PARTY_COUPON = 1;
+
+/** Asks for a coupon's code, for the trip or a party pack. It closes with the server's answer to one that holds. */
+@Component({
+  selector: 'page-cupom',
+  template: `
+    <form class="sheet-body" [formGroup]="form" (ngSubmit)="seacrhCupom()" novalidate>
+      <button type="button" class="icon-button" aria-label="Fechar" (click)="dialog.dismiss()">
+        <asset-icon name="closeUi" />
+      </button>
+      <h1>Inserir cupom?</h1>
+      <p>Se você tiver um cupom, por favor, insira o código abaixo:</p>
+      <form-field
+        label="código do cupom"
+        autocomplete="off"
+        autocapitalize="none"
+        [control]="form.controls.cupom"
+        [afterSubmit]="true"
+      />
+      <button type="submit" class="button" aria-label="Validar" [disabled]="requests.busy()">
+        @if (requests.busy()) {
+          <span class="loading-ring"></span>
+        } @else {
+          Validar
+        }
+      </button>
+    </form>
+  `,
+  styleUrl: '../../../shared/components/modal/sheet-close.css',
+  styles: `
+    .loading-ring {
+      width: 24px;
+      height: 24px;
+    }
+  `,
+  imports: [AssetIcon, FormField, ReactiveFormsModule],
+})
+export class CupomPage {
+  private readonly modals = inject(ModalInjectable);
+  private readonly payments = inject(PaymentService);
+  private readonly purchase = inject(TripPurchase);
+  private readonly route = inject(PaymentRoute);
+  private readonly session = inject(SessionStore);
+  protected readonly dialog = inject(IonModalToken);
+  protected readonly requests = pageRequests();
+
+  /** 1 for a party pack, 2 for the trip. */
+  readonly tipoCupom = input<number>();
+  /** A party pack's price before the coupon. */
+  readonly valorAtual = input<Reais>(0);
+  readonly paymentValues = input<PaymentOptions>();
+
+  protected readonly form = new FormGroup({ cupom: fieldControl('text') });
+  /** A coupon that is accepted after the sheet was closed must not reach the order: no screen would show it. */
+  private readonly lookUp: Sending = { overlay: false, whileShown: true, failed: (failure) => this.tell(failure) };
+
+  protected async seacrhCupom(): Promise<void> {
+    const cupom = this.form.controls.cupom.value.trim();
+    if (!cupom) return;
+    await (this.tipoCupom() === PARTY_COUPON ? this.buscarCupomFestas(cupom) : this.buscarCupomViagens(cupom));
+  }
+
+  private buscarCupomViagens(cupom: string): Promise<boolean> {
+    const { pgc, installments: parcela } = this.session.getCustom('paymentOptions') ?? {};
+    const metodoPagamento = this.paymentValues()?.paymentMethodId;
+    return this.requests.send(
+      () => this.payments.getProposalCheckoutCupom({ pgc, cupom, metodoPagamento, parcela }),
+      (checkout) => {
+        this.purchase.setCoupon(checkout.cupom);
+        return this.dialog.dismiss(checkout);
+      },
+      this.lookUp,
+    );
+  }
+
+  private buscarCupomFestas(cupom: string): Promise<boolean> {
+    const checkinId = this.session.getMenuParams()?.checkinId;
+    return this.requests.send(
+      async () => {
+        if (!checkinId) throw new Error('ERRORS.session');
+        return this.route.buscarCupomFestas(checkinId, cupom, this.valorAtual());
+      },
+      (answer) => {
+        this.session.setCustom('cupom', cupom);
+        this.session.setCustom('cupomValor', answer.valor);
+        return this.dialog.dismiss(answer);
+      },
+      this.lookUp,
+    );
+  }
+
+  /** The server refuses a coupon with any status. */
+  private tell(failure: unknown): void {
+    const title = failureBody<{ error: { message?: string } | null }>(failure).error?.message;
+    if (title) void this.modals.openGenericMessage({ title });
+    else this.modals.openModalErro(failure);
+  }
+}

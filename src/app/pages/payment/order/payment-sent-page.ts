@@ -1,0 +1,51 @@
+import { Component, OnInit, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { SuperTabMenuSettings } from '../../../core/navigation/super-tab-menu-settings';
+import { PaymentService } from '../../../core/payment/payment-service';
+import { SessionStore } from '../../../core/session/session-store';
+import { TranslatePipe } from '../../../core/text/texts';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { ResultScreen } from '../../../shared/components/result-screen';
+
+/** The end of an order, whoever placed it: its only way leads to the home. */
+@Component({
+  selector: 'page-payment-sent',
+  templateUrl: './payment-sent-page.html',
+  imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
+})
+export class PaymentSentPage implements OnInit {
+  private readonly payments = inject(PaymentService);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+  private readonly tabs = inject(SuperTabMenuSettings);
+  protected readonly modals = inject(ModalInjectable);
+
+  /** The order costs nothing in cash. */
+  readonly descontoTotal = input(false);
+  /** It went through a coupon: no card has to be approved. */
+  readonly cupom = input(false);
+  /** A text or its key. */
+  readonly customMessage = input<string>();
+
+  protected readonly hasPassenger = !!this.session.getCustom('passenger');
+
+  ngOnInit(): void {
+    void this.stack.keepFirst();
+    this.tabs.showToolbar(false);
+    this.showInfoCupom();
+  }
+
+  protected goHome(): void {
+    this.payments.clearCache();
+    void this.stack.backToFirst();
+  }
+
+  private showInfoCupom(): void {
+    const offer = this.session.getCustom('openModalCupomDisney') && this.session.getCustom('modalCupomDisney');
+    if (!offer) return;
+    const { tituloModal: title, conteudoModal: message, cupom } = offer;
+    void this.modals.openGenericMessage({ title, message, inner: true, cupom });
+  }
+}

@@ -1,0 +1,62 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { CentavosPipe } from '../../../core/money/money-pipes';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
+import { ProposalCheckout } from '../../../core/payment/payment-records';
+import { PaymentService } from '../../../core/payment/payment-service';
+import { SessionStore } from '../../../core/session/session-store';
+import { TranslatePipe } from '../../../core/text/texts';
+import { FeatureGate } from '../../../core/users/feature-gate';
+import { AssetIcon } from '../../../shared/components/asset-icon';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { advertisedInstallment } from './plan-rules';
+
+/** The trip's two prices: in cash or in installments. */
+@Component({
+  selector: 'page-payment-method',
+  templateUrl: './payment-method-page.html',
+  styleUrl: '../price.css',
+  imports: [AssetIcon, CentavosPipe, IonContent, PageHeader, TranslatePipe],
+})
+export class PaymentMethodPage implements OnInit {
+  private readonly errors = inject(PaymentErrorHandler);
+  private readonly gate = inject(FeatureGate);
+  private readonly payments = inject(PaymentService);
+  private readonly requests = pageRequests();
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+  protected readonly modals = inject(ModalInjectable);
+
+  /** Whether to ask first if sales are paused. */
+  readonly verificarSessaoLiberada = input(false);
+
+  protected readonly proposalCheckout = signal<ProposalCheckout | undefined>(undefined);
+  protected readonly parcelas = computed(() => advertisedInstallment(this.proposalCheckout() ?? {}));
+
+  ngOnInit(): void {
+    void (this.verificarSessaoLiberada() ? this.getSessaoLiberada() : this.loadProposalCheckout());
+  }
+
+  protected choose(hasInstallments: boolean): void {
+    void this.stack.push('PaymentMethodOptionsPage', { hasInstallments, proposalCheckout: this.proposalCheckout() });
+  }
+
+  private async getSessaoLiberada(): Promise<void> {
+    if (await this.gate.pass('pagamento', () => this.getSessaoLiberada())) await this.loadProposalCheckout();
+  }
+
+  private async loadProposalCheckout(): Promise<void> {
+    await this.requests.load(
+      () => this.payments.getProposalCheckout(false),
+      (checkout) => {
+        if (!checkout.aVista) throw new Error('The answer names no price');
+        this.proposalCheckout.set(checkout);
+        this.session.setCustom('destinoId', checkout.destinoId);
+      },
+      { failed: this.errors.handleError },
+    );
+  }
+}

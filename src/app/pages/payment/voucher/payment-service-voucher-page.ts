@@ -1,0 +1,110 @@
+import { Component, OnInit, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { onTopic } from '../../../core/feedback/event-bus';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { OrderStatus, PaymentConstants } from '../../../core/ids';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
+import { formatOrderPayload } from '../../../core/payment/payment-payloads';
+import { PaymentOptions } from '../../../core/payment/payment-records';
+import { PaymentRoute } from '../../../core/payment/payment-route';
+import { PaymentService } from '../../../core/payment/payment-service';
+import { SessionStore } from '../../../core/session/session-store';
+import { TranslatePipe } from '../../../core/text/texts';
+import { Utils } from '../../../core/text/utils';
+import { TripOrder } from '../../../core/trips/trips-routes';
+import { EmptyState } from '../../../shared/components/empty-state';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { QrCode } from '../../../shared/components/qr-code';
+import { TripOrders } from '../order/trip-orders';
+
+/** The voucher of a trip that is paid in a store; it can be given up or made anew. */
+@Component({
+  selector: 'page-payment-service-voucher',
+  templateUrl: './payment-service-voucher-page.html',
+  imports: [EmptyState, IonContent, PageHeader, QrCode, TranslatePipe],
+})
+export class PaymentServiceVoucherPage implements OnInit {
+  private readonly errors = inject(PaymentErrorHandler);
+  private readonly modals = inject(ModalInjectable);
+  private readonly orders = inject(TripOrders);
+  private readonly payments = inject(PaymentService);
+  private readonly requests = pageRequests();
+  private readonly route = inject(PaymentRoute);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+
+  /** Undefined until the first answer; null when there is none to show. */
+  protected readonly order = signal<TripOrder | null | undefined>(undefined);
+  protected readonly validity = computed(() => ({ data: Utils.formatBirthDatePax(this.order()?.dataValidade) }));
+
+  constructor() {
+    onTopic(OrderStatus.VOUCHER_EVENTS.CANCEL_VOUCH, () => this.cancelVoucher());
+    onTopic(OrderStatus.VOUCHER_EVENTS.GENERT_VOUCH, () => this.generateNewVoucher());
+  }
+
+  ngOnInit(): void {
+    void this.getOrderId();
+  }
+
+  protected async getOrderId(): Promise<void> {
+    const found = await this.requests.load(
+      async () => {
+        const orders = await this.payments.getPaymentOrder(await this.payments.orderUserId());
+        const order = orders.find(({ statusId }) => statusId === OrderStatus.AGENCY);
+        if (!order) throw new Error('ERRORS.noAgencyPaymentOrder');
+        return order;
+      },
+      this.order.set,
+      { failed: this.errors.handleError },
+    );
+    if (!found) this.order.set(null);
+  }
+
+  protected openModal(): void {
+    this.modals.presentOnce('InformationPage', { params: 'voucher' });
+  }
+
+  private cancelVoucher(): Promise<void> {
+    return this.giveUp(undefined, () => {
+      this.session.setCustom('voucher', true);
+      return this.stack.push('PaymentResponsiblePage');
+    });
+  }
+
+  private generateNewVoucher(): Promise<void> {
+    return this.giveUp(
+      (old) => this.orders.post(formatOrderPayload(newOrder(old)), true),
+      () => this.getOrderId(),
+    );
+  }
+
+  /** Nothing follows a cancellation that was refused; after one that was taken, the old code is never shown again. */
+  private async giveUp(
+    replace: ((old: TripOrder) => Promise<unknown>) | undefined,
+    then: () => unknown,
+  ): Promise<void> {
+    const order = this.order();
+    if (!order || !this.requests.shown) return;
+    await this.requests.send(
+      async () => {
+        await this.route.cancelVoucher(order.id);
+        this.order.set(undefined);
+        await replace?.(order);
+      },
+      then,
+      { failed: this.errors.handleError },
+    );
+    if (!this.requests.busy()) this.order.update((shown) => shown ?? null);
+  }
+}
+
+function newOrder({ respPagamento, qtdeParcelas, valorPgcTavrin }: TripOrder): PaymentOptions {
+  return {
+    paymentMethodId: PaymentConstants.ID_PAYMENT_METHOD_AGENCY,
+    paymentResp: respPagamento,
+    installments: qtdeParcelas,
+    pgc: (valorPgcTavrin ?? 0) > 0,
+  };
+}
