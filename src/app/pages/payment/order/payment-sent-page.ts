@@ -1,6 +1,7 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { PartnerCoupon } from '../../../core/menu/partner-coupon';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../../core/navigation/super-tab-menu-settings';
 import { PaymentService } from '../../../core/payment/payment-service';
@@ -16,6 +17,7 @@ import { ResultScreen } from '../../../shared/components/result-screen';
   imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
 })
 export class PaymentSentPage implements OnInit {
+  private readonly partnerCoupon = inject(PartnerCoupon);
   private readonly payments = inject(PaymentService);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -34,18 +36,11 @@ export class PaymentSentPage implements OnInit {
   ngOnInit(): void {
     void this.stack.keepFirst();
     this.tabs.showToolbar(false);
-    this.showInfoCupom();
+    this.partnerCoupon.showInfoCupom();
   }
 
   protected goHome(): void {
     this.payments.clearCache();
     void this.stack.backToFirst();
-  }
-
-  private showInfoCupom(): void {
-    const offer = this.session.getCustom('openModalCupomDisney') && this.session.getCustom('modalCupomDisney');
-    if (!offer) return;
-    const { tituloModal: title, conteudoModal: message, cupom } = offer;
-    void this.modals.openGenericMessage({ title, message, inner: true, cupom });
   }
 }

@@ -4,6 +4,7 @@ import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { webAddress } from '../../../core/device/web-address';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { PartnerCoupon } from '../../../core/menu/partner-coupon';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -42,6 +43,7 @@ const WITHOUT_FIRST_SLIP: readonly unknown[] = ['DE', 'PI'];
 export class SubscriptionCompletedPage implements OnInit {
   private readonly browser = inject(InappBrowserPlugin);
   private readonly modals = inject(ModalInjectable);
+  private readonly partnerCoupon = inject(PartnerCoupon);
   private readonly requests = pageRequests();
   private readonly route = inject(TicketRoute);
   private readonly session = inject(SessionStore);
@@ -63,7 +65,7 @@ export class SubscriptionCompletedPage implements OnInit {
   ngOnInit(): void {
     // Who has no slip to pay must not be made to doubt the purchase by an error about slips.
     void this.requests.load(() => this.loadFirstSlip(), undefined, this.showTerms() ? {} : { failed: () => undefined });
-    this.showInfoCupom();
+    this.partnerCoupon.showInfoCupom();
   }
 
   protected async openTicket(): Promise<void> {
@@ -93,12 +95,5 @@ export class SubscriptionCompletedPage implements OnInit {
     } else {
       this.modals.openModalErro();
     }
-  }
-
-  private showInfoCupom(): void {
-    const content = this.session.getCustom('modalCupomDisney');
-    if (!this.session.getCustom('openModalCupomDisney') || !content) return;
-    const { tituloModal: title, conteudoModal: message, cupom } = content;
-    void this.modals.openGenericMessage({ title, message, inner: true, cupom });
   }
 }

@@ -1,0 +1,60 @@
+import { alice, claudia } from '../../backend/features/trip-checkout/accounts.ts';
+import { placeIdOf } from '../../backend/world/families.ts';
+import { GRAMADO } from '../../backend/world/trips.ts';
+import { expect, frontPage, openAsResponsible, openPage, setSession, test } from '../support.ts';
+import { dismiss, expectAboveHome, openWithChoice, ordersOf, sign, tap } from './road.ts';
+
+const documents = `/pax/${alice.paxId}/documentos`;
+
+test('the contract is read, signed and sent once', async ({ page, world }) => {
+  await openWithChoice(page, 'RespSignaturePage', { paymentMethodId: 1 });
+  const contract = page.locator('page-resp-signature');
+  const clauses = page.locator('page-resp-signature-terms');
+  for (let visit = 0; visit < 2; visit++) {
+    await tap(contract, 'Ler o contrato');
+    await expect(clauses.locator('section h2')).toHaveText([/^1\./, /^2\./, /^3\./, /^4\./]);
+    await tap(clauses, 'Voltar');
+    await expect(clauses).toHaveCount(0);
+  }
+  expect(await world.requests('/juridico/contrato/vigente')).toHaveLength(1);
+
+  await tap(contract, 'Enviar');
+  await dismiss(page, 'Você deve assinar o contrato');
+  await tap(contract, 'Clique aqui para assinar');
+  await tap(page.locator('page-resp-signature-sign'), 'Confirmar');
+  await dismiss(page, 'você deve escrever sua assinatura antes');
+  await sign(page);
+  await world.script({ method: 'POST', path: documents, body: { error: { message: 'Arquivo recusado.' } } });
+  await tap(contract, 'Enviar');
+  await dismiss(page, 'Arquivo recusado.');
+  await expect(contract.getByRole('button', { name: 'Assinatura' })).toBeEnabled();
+
+  // A card needs the prices, which this page was not given.
+  await tap(contract, 'Enviar');
+  await dismiss(page, 'Erro ao buscar dados da sessão');
+  await expect(contract.getByRole('button', { name: 'Assinatura' })).toBeDisabled();
+  await setSession(page, { paymentOptions: { paymentMethodId: 8, installments: 1 } });
+  await tap(contract, 'Enviar');
+  await expectAboveHome(page, 'PaymentServiceVoucherPage');
+  expect(await ordersOf(world)).toMatchObject([{ means: 'voucher' }]);
+  const upload = { body: { tipoId: '1077', file: { type: 'image/jpeg' } } };
+  expect(await world.requests(documents, 'POST')).toMatchObject([upload, upload]);
+
+  // Another trip has its own contract, and finds the signature among the documents.
+  await setSession(page, { upgradeProposal: { id: GRAMADO } });
+  await openPage(page, 'RespSignaturePage');
+  await expect(contract.getByAltText('Assinatura')).toHaveAttribute('src', /^http/);
+  await tap(contract, 'Ler o contrato');
+  await expect(clauses.locator('h1')).toContainText('Gramado');
+});
+
+test('the terms document, or why there is none', async ({ page, world }) => {
+  await openAsResponsible(page, claudia, alice);
+  await openPage(page, 'RespTermsDocumentPage');
+  await expect(frontPage(page)).toContainText('Autorizo Alice Menezes');
+  await tap(frontPage(page), 'Voltar');
+  await expectAboveHome(page);
+  await world.patch({ places: { [placeIdOf(alice)]: { listaEspera: true } } });
+  await openPage(page, 'RespTermsDocumentPage');
+  await dismiss(page, 'O termo ficará disponível');
+});

@@ -1,0 +1,91 @@
+import type { Locator, Page } from '@playwright/test';
+import { pricesOf } from '../../backend/world/prices.ts';
+import { PORTO, trip } from '../../backend/world/trips.ts';
+import { doubleTap, expect, test } from '../support.ts';
+import { cardPageOf, dismiss, expectAboveHome, fillCard, openWithChoice, ordersOf, postedOrders } from './road.ts';
+import { shownTotal, sign, summaryOf, tap } from './road.ts';
+
+const path = '/usuarios/*/pedido';
+const checkout = pricesOf(trip(PORTO));
+
+/** The pages that post a first order; `ready` gives the button that does. The voucher's page has its own journeys. */
+const PLACES: Record<string, { end: string; ready(page: Page): Promise<Locator> }> = {
+  'the summary': {
+    end: 'SubscriptionCompletedPage',
+    async ready(page) {
+      await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 7 });
+      await shownTotal(summaryOf(page));
+      return summaryOf(page).getByRole('button', { name: 'Continuar' });
+    },
+  },
+  'the card page': {
+    end: 'PaymentSentPage',
+    async ready(page) {
+      await openWithChoice(page, 'PaymentCreditCardPage', { paymentMethodId: 1 }, { checkout });
+      await fillCard(cardPageOf(page));
+      return cardPageOf(page).getByRole('button', { name: 'Continuar' });
+    },
+  },
+  'the signature': {
+    end: 'SubscriptionCompletedPage',
+    async ready(page) {
+      await openWithChoice(page, 'RespSignaturePage', { paymentMethodId: 7 }, { proposalCheckout: checkout });
+      await tap(page.locator('page-resp-signature'), 'Clique aqui para assinar');
+      await sign(page);
+      return page.locator('page-resp-signature').getByRole('button', { name: 'Enviar' });
+    },
+  },
+};
+
+async function dismissFailure(page: Page): Promise<void> {
+  await expect(page.locator('page-request-erro')).toBeVisible();
+  await dismiss(page, /./);
+}
+
+for (const [place, { end, ready }] of Object.entries(PLACES)) {
+  test(`${place}: a refusal, a dropped line and two taps on a slow answer leave one order`, async ({ page, world }) => {
+    const button = await ready(page);
+    await world.script(
+      { path, body: { error: { message: 'Sem vagas.' } } },
+      { path, drop: true },
+      { path, delay: 400 },
+    );
+    await button.click();
+    await dismiss(page, 'Sem vagas.');
+    await button.click();
+    await dismissFailure(page);
+    expect(await ordersOf(world)).toEqual([]);
+
+    await doubleTap(button);
+    await expectAboveHome(page, end);
+    expect(await postedOrders(world)).toHaveLength(3);
+    expect(await ordersOf(world)).toHaveLength(1);
+  });
+
+  test(`${place}: an order whose answer was lost is not sent again`, async ({ page, world }) => {
+    const button = await ready(page);
+    await page.route('**/pedido', async (route) => {
+      await route.fetch();
+      await route.abort();
+    });
+    await button.click();
+    await dismissFailure(page);
+    await button.click();
+    await dismiss(page, 'Já recebemos um pedido');
+    await expectAboveHome(page);
+    expect(await postedOrders(world)).toHaveLength(1);
+  });
+}
+
+test('an order stands even when its end screen cannot be fetched', async ({ page, world }) => {
+  const button = await PLACES['the card page']!.ready(page);
+  await page.route('**/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    await ((await response.text()).includes('page-payment-sent') ? route.abort() : route.fulfill({ response }));
+  });
+  await button.click();
+  await dismiss(page, 'Pedido enviado');
+  await expectAboveHome(page);
+  expect(await ordersOf(world)).toHaveLength(1);
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
