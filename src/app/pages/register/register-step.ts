@@ -1,26 +1,27 @@
 import { Component, computed, input } from '@angular/core';
-import { TranslatePipe } from '../../core/text/texts';
-import { AssetIcon } from '../../shared/components/asset-icon';
-import { StepSliderComponent } from '../../shared/components/step-slider';
+import { FormStep } from '../../shared/components/form-step';
 
-/** The frame of a numbered step of the sign-up: what it asks and of whom, its form, and how far the person has come. */
+/** A numbered step of the sign-up, which says whose it is. */
 @Component({
   selector: 'register-step',
-  imports: [AssetIcon, StepSliderComponent, TranslatePipe],
+  imports: [FormStep],
   template: `
-    <span class="mark"><asset-icon [name]="icon()" /></span>
-    <div>
-      <h1>{{ title() | translate }}</h1>
-      <p class="muted">{{ (isResponsible() ? 'TEXT.responsible' : 'TEXT.passenger') | translate }}</p>
-    </div>
-    @if (text()) {
-      <p>{{ text() | translate }}</p>
-    }
-    <ng-content />
-    <span class="spring"></span>
-    <step-slider [steps]="steps()" [indexStep]="indexStep()" />
+    <form-step
+      [icon]="icon()"
+      [heading]="title()"
+      [subtitle]="isResponsible() ? 'TEXT.responsible' : 'TEXT.passenger'"
+      [text]="text()"
+      [steps]="steps()"
+      [indexStep]="indexStep()"
+    >
+      <ng-content />
+    </form-step>
   `,
-  host: { class: 'page' },
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
 })
 export class RegisterStep {
   readonly icon = input.required<string>();

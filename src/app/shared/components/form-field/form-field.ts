@@ -66,6 +66,7 @@ export type { FieldErrors } from './field-error';
     }
     .hint {
       margin-top: 6px;
+      white-space: pre-line;
     }
     .prefix {
       position: absolute;
