@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AppConstants } from '../app-constants';
 import { LocalNotificationPlugin } from '../device/local-notification-plugin';
+import { accepted } from '../http/answers';
 import { AppRestart } from '../navigation/restart';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { DeviceItens, LoginResponse } from '../session/session-records';
@@ -48,6 +49,25 @@ export class LoginService {
     await this.secureStorageProvider.storageEncrypt(answer as LoginResponse);
     this.session.setCustom('registerTemp', null);
     this.restart.restart();
+  }
+
+  /** The record of a responsible's access to a passenger. Anything less rejects: it would sign the person out. */
+  async grantedAccess(access: RespAccess): Promise<LoginResponse> {
+    const answer = await accepted(this.loginResponsible(access));
+    if (!answer?.usuario?.id || !answer.token) throw new Error('The answer grants no access');
+    return answer as LoginResponse;
+  }
+
+  /** Starts the app with another access in place of the present one. Unless `chosen`, it begins with the passengers. */
+  async enterInstead(access: LoginResponse, { chosen }: { chosen: boolean }): Promise<void> {
+    try {
+      this.session.clearSession();
+      await this.secureStorageProvider.storageReplace(access);
+      this.session.setCustom('selecaoPax', chosen);
+    } finally {
+      // Once the clearing has begun, only a new start fits what is stored.
+      this.restart.restart();
+    }
   }
 
   /** Forgets whoever was signed in, on the device and in memory. What comes next finds nobody. */

@@ -4,15 +4,11 @@ import { Alerts } from '../../core/feedback/alerts';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
-import { accepted } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
-import { AppRestart } from '../../core/navigation/restart';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
-import { LoginResponse } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
 import { FeatureGate } from '../../core/users/feature-gate';
-import { AccessAnswer } from '../../core/users/login-route';
 import { LoginService } from '../../core/users/login-service';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
@@ -35,7 +31,6 @@ export class MyPaxPage {
   private readonly requests = pageRequests();
   private readonly loginService = inject(LoginService);
   private readonly modals = inject(ModalInjectable);
-  private readonly restart = inject(AppRestart);
   private readonly routes = inject(MyPaxRoute);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
@@ -93,20 +88,7 @@ export class MyPaxPage {
 
   private async trocarPax({ paxId }: PassengerListItem): Promise<void> {
     const respUsuarioId = this.session.getSessionUser()?.id;
-    const answer = await accepted(this.loginService.loginResponsible({ paxId, respUsuarioId }));
-    // Anything less would sign the person out: the present record goes before the new one is written.
-    if (!isAccess(answer)) throw new Error('The answer grants no access');
-    try {
-      this.session.clearSession();
-      await this.secureStorageProvider.storageReplace(answer);
-      this.session.setCustom('selecaoPax', true);
-    } finally {
-      // Once the clearing has begun, only a new start fits what is stored.
-      this.restart.restart();
-    }
+    const access = await this.loginService.grantedAccess({ paxId, respUsuarioId });
+    await this.loginService.enterInstead(access, { chosen: true });
   }
-}
-
-function isAccess(answer: AccessAnswer | null): answer is LoginResponse {
-  return Boolean(answer?.usuario?.id && answer.token);
 }
