@@ -14,6 +14,7 @@ import { NEW_MENU_PAGES } from './pages/new-menu/pages';
 import { NO_PROPOSAL_PAGES } from './pages/no-proposal/pages';
 import { NOTIFICATIONS_PAGES } from './pages/notifications/pages';
 import { PASSWORD_PAGES } from './pages/password/pages';
+import { PAX_REGISTRATION_PAGES } from './pages/pax-registration/pages';
 import { PAYMENT_PAGES } from './pages/payment/pages';
 import { PERMISSION_PAGES } from './pages/permission/pages';
 import { PROPOSAL_PAGES } from './pages/proposal/pages';
@@ -40,9 +41,10 @@ export const PAGES: PageList = {
   ...MY_PAX_PAGES,
   ...MY_QR_CODE_PAGES,
   ...NEW_MENU_PAGES,
-  ...NO_PROPOSAL_PAGES,
   ...NOTIFICATIONS_PAGES,
+  ...NO_PROPOSAL_PAGES,
   ...PASSWORD_PAGES,
+  ...PAX_REGISTRATION_PAGES,
   ...PAYMENT_PAGES,
   ...PERMISSION_PAGES,
   ...PROPOSAL_PAGES,

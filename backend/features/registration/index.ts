@@ -3,7 +3,7 @@ import { day, dayText } from '../../world/days.ts';
 import { family, placeIdOf } from '../../world/families.ts';
 import { add } from '../../world/table.ts';
 import { PORTO } from '../../world/trips.ts';
-import { clara, paula, tiago } from './accounts.ts';
+import { bruna, clara, paula, tiago } from './accounts.ts';
 import { passengerRoutes } from './passengers.ts';
 import { responsibleRoutes } from './responsibles.ts';
 
@@ -20,7 +20,7 @@ const ADDRESS = {
 /** Registering a passenger and naming the responsible. */
 export const registration: Feature = {
   accounts: [clara, paula],
-  families: [family(tiago, { step: 1 })],
+  families: [family(tiago, { step: 1 }), family(bruna, { step: 3 })],
   seedPlace(state, place) {
     // Whoever has registered gave an address.
     const pax = state.passengers[state.users[place.usuarioId]?.paxId ?? 0];
@@ -30,7 +30,7 @@ export const registration: Feature = {
     add(state.places, { id: placeIdOf(clara), usuarioId: clara.id, viagemId: PORTO });
     add(state.notifications, {
       id: 2001,
-      usuarioId: tiago.id,
+      usuarioId: bruna.id,
       mensagem: 'Confira o seu RG e o seu CPF e envie as fotos do documento.',
       data: day(-1),
       acao: 'PaxDocumentsPage',

@@ -18,6 +18,11 @@ export class PaxRegistrationModel {
     this.store.set(STORED_DRAFT, this.session.getCustom('paxTemp')).catch(() => undefined);
   }
 
+  /** The registration has ended: the next start has nothing to resume. */
+  forgetPaxStorage(): Promise<void> {
+    return this.store.set(STORED_DRAFT, null).catch(() => undefined);
+  }
+
   /** Takes up the draft that the device has kept, or none. */
   async restorePaxStorage(): Promise<void> {
     this.session.setCustom('paxTemp', await this.store.get<PaxDraft>(STORED_DRAFT).catch(() => null));

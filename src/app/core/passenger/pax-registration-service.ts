@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { accepted } from '../http/answers';
 import { SessionStore } from '../session/session-store';
 import { AccessAnswer, RespAccess } from '../users/login-route';
 import { LoginService } from '../users/login-service';
@@ -23,10 +24,12 @@ export class PaxRegistrationService {
     const passenger = this.session.getCustom('passenger');
     // A teacher stands in the session as his own passenger.
     const actsForAnother = passenger && passenger.id !== user?.id;
-    const answer = await this.routes.postPax({
-      ...formatPayload(form, paxId),
-      ...(!actsForAnother && { usuarioId: user?.id }),
-    });
+    const answer = await accepted(
+      this.routes.postPax({
+        ...formatPayload(form, paxId),
+        ...(!actsForAnother && { usuarioId: user?.id }),
+      }),
+    );
     return answer?.paxId ? { paxId: answer.paxId, status: 1 } : { status: 2 };
   }
 

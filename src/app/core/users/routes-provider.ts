@@ -98,7 +98,11 @@ export class RoutesProvider {
   }
 
   getUserCel(celular: string): Promise<SessionUser | null> {
-    return this.http.get(`${environment.Tormi}/usuarios`, { headers: this.headerRoute.header(), params: { celular } });
+    return this.http.get(`${environment.Tormi}/usuarios`, {
+      headers: this.headerRoute.header(),
+      params: { celular },
+      mayBeEmpty: true,
+    });
   }
 
   getUser(userId: number): Promise<SessionUser | null> {

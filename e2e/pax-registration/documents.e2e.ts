@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+import { bruna } from '../../backend/features/registration/accounts.ts';
+import { accounts, choosePhoto, expect, frontModal, openHome, openPage, test } from '../support.ts';
+import { answer, at, bodies, submit } from './steps.ts';
+
+async function sendPhoto(page: Page, card: string): Promise<void> {
+  const scan = await at(page, 'pax-scan-document');
+  await choosePhoto(page, () => scan.getByRole('button', { name: card }).click());
+  await expect(scan).toContainText('Falta enviar');
+  await scan.getByRole('button', { name: 'Cadastrar documentos' }).click();
+  await answer(page, 'Sim!');
+  await expect(page.locator('page-generic-message')).toContainText('Documentos enviado com sucesso!');
+  await answer(page, 'Ok');
+}
+
+test("the home's block asks for the papers until both sides are in", async ({ page, world }) => {
+  const { step5 } = accounts;
+  const home = await openHome(page, step5);
+  await home.getByRole('button', { name: 'Enviar documentos' }).click();
+  const scan = await at(page, 'pax-scan-document');
+  await expect(scan.locator('photo-card')).toHaveCount(2);
+  await scan.getByRole('button', { name: 'Cadastrar documentos' }).click();
+  await expect(frontModal(page)).toContainText('Selecione todos os documentos para continuar.');
+  await answer(page, 'Ok');
+
+  await sendPhoto(page, 'Frente do RG');
+  expect(await world.requests('/registrar/docs')).toEqual([]);
+  await sendPhoto(page, 'Verso do RG');
+  expect(await bodies(world, `/pax/${step5.paxId}/documentos`, 'POST')).toMatchObject([
+    { tipoId: '1075' },
+    { tipoId: '1078' },
+  ]);
+  await expect
+    .poll(() => world.requests('/registrar/docs'))
+    .toMatchObject([{ body: { idUsuario: step5.id, tipo: 2 }, status: 200 }]);
+
+  await scan.getByRole('button', { name: 'Voltar' }).click();
+  await expect(home).toBeVisible();
+  await expect(home.getByRole('button', { name: 'Enviar documentos' })).toHaveCount(0);
+});
+
+test('an adult confirms her numbers and is asked for a proof of schooling too', async ({ page, world }) => {
+  await world.patch({ passengers: { [bruna.paxId]: { nascimentoData: '2001-05-04' } } });
+  await openHome(page, bruna);
+  await openPage(page, 'PaxDocumentsPage');
+  await submit(page, 'pax-documents', { rg: '22.333.444-X' });
+  await sendPhoto(page, 'Comprovante de Escolaridade');
+
+  expect(await bodies(world, '/pax', 'POST')).toMatchObject([
+    { paxId: bruna.paxId, nome: 'Bruna', rg: '22333444X', cpf: bruna.cpf },
+  ]);
+  expect(await bodies(world, `/pax/${bruna.paxId}/documentos`, 'POST')).toMatchObject([{ tipoId: '1080' }]);
+});

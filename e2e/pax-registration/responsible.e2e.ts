@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { paula, tiago } from '../../backend/features/registration/accounts.ts';
+import { dayText } from '../../backend/world/days.ts';
+import {
+  accounts,
+  choosePassenger,
+  expect,
+  frontModal,
+  openAsResponsible,
+  openSignedIn,
+  tapEntry,
+  test,
+} from '../support.ts';
+import { FREE_CPF, answer, at, bodies, choose, expectStep, giveStreet, submit } from './steps.ts';
+
+async function addPassenger(page: Page): Promise<void> {
+  await (await at(page, 'my-pax')).getByRole('button', { name: 'Adicionar Passageiro' }).click();
+}
+
+async function giveAnotherNumber(page: Page, celular: string): Promise<void> {
+  await frontModal(page).getByLabel('Novo número de celular').fill(celular);
+  await answer(page, 'Alterar número');
+}
+
+test("a responsible finds her son, frees him of a responsible's number, and sees his home", async ({ page, world }) => {
+  test.slow();
+  await world.patch({ passengers: { [tiago.paxId]: { celular: accounts.family.celular } } });
+  await openSignedIn(page, paula);
+  await addPassenger(page);
+  await submit(page, 'new-pax', { rg: tiago.rg, birthDate: dayText(tiago.nascimentoData), cpf: tiago.cpf });
+
+  await expect((await at(page, 'proposal-found')).getByRole('button', { name: 'Continuar' })).toBeDisabled();
+  await choose(page, 'proposal-found', 'Tiago');
+  await expect(frontModal(page)).toContainText('(11) 9 0000-0009');
+  await giveAnotherNumber(page, tiago.celular);
+
+  await submit(page, 'pax-name');
+  expect(await bodies(world, `/pax/${tiago.paxId}/app`, 'PUT')).toMatchObject([
+    { celular: tiago.celular, rg: tiago.rg },
+  ]);
+  await submit(page, 'pax-gender');
+  await submit(page, 'pax-contact-informations', { numberCel: paula.celular });
+  await answer(page, 'SIM');
+  await expect(page.locator('page-generic-message')).toContainText('O número do passageiro deve ser diferente do seu.');
+  await answer(page, 'Ok');
+  await submit(page, 'pax-contact-informations', { numberCel: tiago.celular });
+  await answer(page, 'SIM');
+  await giveStreet(page);
+  await submit(page, 'pax-address');
+
+  await expectStep(await choosePassenger(page, tiago), 3);
+  expect(await bodies(world, '/pax', 'POST')).toMatchObject([{ paxId: tiago.paxId, usuarioId: paula.id, sexo: 1 }]);
+  expect(await bodies(world, `/usuarios/${paula.id}`, 'PUT')).toEqual([{ etapaId: 7, usuarioIdPax: tiago.id }]);
+  expect(await bodies(world, `/usuarios/${tiago.id}`, 'PUT')).toEqual([{ etapaId: 4 }]);
+});
+
+test("a responsible cannot take on another's passenger, and adds a new child", async ({ page, world }) => {
+  test.slow();
+  const { family, daughter, helenasSon } = accounts;
+  // Without a number there is no owner to check.
+  await world.patch({ passengers: { [helenasSon.paxId]: { celular: '' } } });
+  await openAsResponsible(page, family, daughter);
+  await tapEntry(page, 'Meus passageiros');
+  await addPassenger(page);
+  await submit(page, 'new-pax', { rg: helenasSon.rg, birthDate: dayText(helenasSon.nascimentoData), cpf: FREE_CPF });
+  await choose(page, 'proposal-found', 'Davi');
+  await expect(frontModal(page)).toContainText('Este passageiro não está ligado à sua conta.');
+  await page.keyboard.press('Escape');
+  await (await at(page, 'proposal-found')).getByRole('button', { name: 'Voltar' }).click();
+
+  await submit(page, 'new-pax', { rg: '99887766' });
+  await submit(page, 'pax-name', { firstName: 'Alice', middlename: 'Prado', lastname: 'Ferreira' });
+  await choose(page, 'pax-gender', 'Feminino');
+  await submit(page, 'pax-contact-informations', { email: 'alice@exemplo.com.br', numberCel: paula.celular });
+  await answer(page, 'SIM');
+  await giveStreet(page);
+
+  const address = await at(page, 'pax-address');
+  await address.getByRole('button', { name: /^Estado/ }).click();
+  await page.getByRole('button', { name: 'RJ', exact: true }).click();
+  await expect(await submit(page, 'pax-address')).toContainText('campo obrigatório');
+  await address.getByRole('button', { name: /^Cidade/ }).click();
+  await page.getByRole('button', { name: 'Niterói' }).click();
+  await submit(page, 'pax-address');
+  await giveAnotherNumber(page, '21987650000');
+
+  await expect(page.locator('page-my-pax').getByRole('button', { name: 'Alice' })).toBeVisible();
+  const [sent, ...again] = await bodies(world, '/pax', 'POST');
+  expect(again).toEqual([]);
+  expect(sent).toMatchObject({ sobrenomeCompleto: 'Prado', celular: '21987650000', estado: 'RJ', cidade: 'Niterói' });
+  // Neither the responsible's id nor that of the child he was looking at.
+  expect(sent).not.toHaveProperty('usuarioId');
+  expect(sent).not.toHaveProperty('paxId');
+});

@@ -1,0 +1,90 @@
+import { Component, inject } from '@angular/core';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { recordOf } from '../../../core/http/answers';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
+import { SessionStore } from '../../../core/session/session-store';
+import { TranslatePipe } from '../../../core/text/texts';
+import { Utils } from '../../../core/text/utils';
+import { fieldControl } from '../../../shared/components/form-field/field-control';
+import { FormField } from '../../../shared/components/form-field/form-field';
+import { FormStep } from '../../../shared/components/form-step';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { PaxInProgress, identityNumbers } from '../draft-rules';
+import { PaxInstance } from '../pax-instance';
+import { PaxSending } from '../pax-sending';
+import { isResponsible, known, travellerOf } from '../traveller';
+
+/** The passenger's RG and CPF, sent with his whole record; the photos of the document follow. */
+@Component({
+  selector: 'page-pax-documents',
+  imports: [FormField, FormStep, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
+  template: `
+    <page-header [help]="true" (helped)="openHelp()" />
+    <ion-content>
+      <form-step icon="doc" heading="TEXT.paxDocuments.title" subtitle="TEXT.passenger" [steps]="7" [indexStep]="5">
+        <form [formGroup]="form" novalidate (ngSubmit)="postPax()">
+          <form-field [control]="form.controls.rg" />
+          <form-field placeholder="PLACEHOLDERS.CPF" [control]="form.controls.cpf" />
+          <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>
+        </form>
+      </form-step>
+    </ion-content>
+  `,
+})
+export class PaxDocumentsPage {
+  private readonly modals = inject(ModalInjectable);
+  private readonly registration = inject(PaxRegistrationService);
+  private readonly requests = pageRequests();
+  private readonly sending = inject(PaxSending);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+
+  protected readonly form = new FormGroup({
+    rg: fieldControl('rg'),
+    cpf: fieldControl('cpf', { optional: true }),
+  });
+  private draft = inject(PaxInstance).getInstance();
+
+  constructor() {
+    if (this.draft) this.show(this.draft);
+    else
+      void this.requests.load(
+        () => this.onFile(),
+        (record) => this.show(record),
+      );
+  }
+
+  protected async postPax(): Promise<void> {
+    if (this.form.invalid) return;
+    await this.requests.send(
+      () => this.save(),
+      (paxId) => this.stack.push('PaxScanDocumentPage', { paxId }),
+    );
+  }
+
+  protected openHelp(): void {
+    this.modals.openModalInformation();
+  }
+
+  private show(draft: PaxInProgress): void {
+    this.draft = draft;
+    this.form.setValue({ rg: draft.rg ?? '', cpf: Utils.formatCpf(draft.cpf) });
+  }
+
+  /** Opened by a notification, without the steps before: two numbers alone would make a passenger without a name. */
+  private async onFile(): Promise<PaxInProgress> {
+    return known(await this.registration.getPaxNormal(known(travellerOf(this.session)?.paxId)));
+  }
+
+  private async save(): Promise<number> {
+    const user = known(this.session.getSessionUser());
+    this.draft ??= await this.onFile();
+    const paxId = await this.sending.save(Object.assign(this.draft, identityNumbers(this.form.getRawValue())));
+    if (isResponsible(user)) await recordOf(this.registration.registerPax({ paxId, respUsuarioId: user.id }));
+    return paxId;
+  }
+}

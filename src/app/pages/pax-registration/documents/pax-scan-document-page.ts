@@ -1,0 +1,101 @@
+import { Component, OnInit, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { singleRun } from '../../../core/feedback/single-run';
+import { DocumentTypes } from '../../../core/ids';
+import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
+import { SessionStore } from '../../../core/session/session-store';
+import { TranslatePipe } from '../../../core/text/texts';
+import { Utils } from '../../../core/text/utils';
+import { PaxRecord, RoutesProvider } from '../../../core/users/routes-provider';
+import { DocumentSlot } from '../../../shared/components/document-photos/document-cards';
+import { DocumentPhotos } from '../../../shared/components/document-photos/document-photos';
+import { PhotoCard } from '../../../shared/components/document-photos/photo-card';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { known, travellerOf } from '../traveller';
+
+const IDENTITY: readonly DocumentSlot[] = [
+  { type: DocumentTypes.Front, text: 'TEXT.paxScanDocument.documentFront' },
+  { type: DocumentTypes.Back, text: 'TEXT.paxScanDocument.documentBack' },
+];
+const FOR_ADULTS: readonly DocumentSlot[] = [
+  {
+    type: DocumentTypes.Receipt,
+    text: 'TEXT.paxScanDocument.documentReceipt',
+    subText: 'TEXT.paxScanDocument.documents',
+  },
+];
+/** From so many photos on the papers count as handed in, also of an adult's three. */
+const ENOUGH = 2;
+
+/** Photos of the passenger's identity card and, from 18 on, of a proof of schooling. */
+@Component({
+  selector: 'page-pax-scan-document',
+  imports: [IonContent, PageHeader, PhotoCard, TranslatePipe],
+  template: `
+    <page-header />
+    <ion-content>
+      <div class="page">
+        <div>
+          <h1>{{ 'TEXT.paxScanDocument.title' | translate }}</h1>
+          <p class="muted">{{ 'TEXT.passenger' | translate }}</p>
+        </div>
+        @for (card of photos.cards(); track card.type) {
+          <photo-card [photos]="photos" [card]="card" />
+        }
+        <div class="page-footer">
+          <button class="button" type="button" (click)="send()">Cadastrar documentos</button>
+        </div>
+      </div>
+    </ion-content>
+  `,
+})
+export class PaxScanDocumentPage implements OnInit {
+  private readonly modals = inject(ModalInjectable);
+  private readonly registration = inject(PaxRegistrationService);
+  private readonly requests = pageRequests();
+  private readonly routes = inject(RoutesProvider);
+  private readonly traveller = travellerOf(inject(SessionStore));
+
+  /** The home has asked for the papers, and is told when they are in. */
+  readonly docs = input(false);
+  /** A passenger who was just saved, in place of the one whom the app is about. */
+  readonly paxId = input<number>();
+
+  protected readonly photos = new DocumentPhotos(IDENTITY, { confirm: 'Android' });
+  private passenger?: PaxRecord;
+
+  ngOnInit(): void {
+    void this.requests.load(async () => {
+      this.passenger = known(await this.registration.getPaxNormal(known(this.paxId() ?? this.traveller?.paxId)));
+      const { id, nascimentoData } = this.passenger;
+      await this.photos.load(id, Utils.validateAgePax(nascimentoData) ? FOR_ADULTS : []);
+    });
+  }
+
+  protected readonly send = singleRun(async () => {
+    if (!this.photos.requireAny() || !(await this.askToSave())) return;
+    await this.requests.send(
+      () => this.upload(),
+      () => void this.modals.openGenericMessage({ title: 'Documentos enviado com sucesso!' }),
+    );
+  });
+
+  private askToSave(): Promise<boolean | undefined> {
+    return this.modals.present<boolean>('InfoModalPage', {
+      title: 'Atenção!',
+      info: 'Deseja realmente salvar os documentos anexados?',
+      buttonTitle: 'Sim!',
+      destroyButtonTitle: 'Não',
+      showDismiss: true,
+    });
+  }
+
+  private async upload(): Promise<void> {
+    await this.photos.send(known(this.passenger).id);
+    if (!this.docs() || !this.traveller || this.photos.count() < ENOUGH) return;
+    // The photos have arrived, whatever becomes of this note.
+    this.routes.registerDocs({ idUsuario: this.traveller.id, tipo: 2 }).catch(() => undefined);
+  }
+}

@@ -1,0 +1,88 @@
+import { PaxForm } from '../../core/passenger/pax-records';
+import { SessionUser } from '../../core/session/session-records';
+import { Utils } from '../../core/text/utils';
+import { PaxRecord } from '../../core/users/routes-provider';
+import { isPassenger } from './traveller';
+
+/** The passenger while the steps fill him in. `id` is that of a record that was read, `paxId` one learnt otherwise. */
+export type PaxInProgress = Partial<PaxRecord> & { paxId?: number };
+
+/** What the lookup hands to the first step. */
+export interface LookedUp {
+  passenger?: PaxInProgress;
+  birthDate?: string;
+  rg?: string;
+  cpf?: string;
+}
+
+/** What was typed counts over the record that was found. Only a passenger registers under his own id. */
+export function startDraft(
+  { passenger, birthDate, rg, cpf }: LookedUp,
+  user: Pick<SessionUser, 'tipo' | 'paxId'> | null,
+): PaxInProgress {
+  return {
+    ...passenger,
+    ...(birthDate && { nascimentoData: birthDate }),
+    ...(rg && { rg }),
+    ...(cpf && { cpf: Utils.clearText(cpf) }),
+    ...(isPassenger(user) && user?.paxId && { paxId: user.paxId }),
+  };
+}
+
+/** None for a passenger whom the server does not know yet. */
+export function paxIdOf(draft: PaxInProgress): number | undefined {
+  return draft.id || draft.paxId || undefined;
+}
+
+export function identityNumbers({ rg, cpf }: { rg: string; cpf: string }): PaxInProgress {
+  return { rg: rg.replace(/\W/g, ''), cpf: Utils.clearText(cpf) };
+}
+
+/** A correction leaves sex and birth date as they are. */
+export function correctionFormOf(draft: PaxInProgress): PaxForm {
+  return {
+    name: draft.nome,
+    middlename: draft.sobrenomeCompleto,
+    lastname: draft.sobrenome,
+    email: draft.email,
+    numberCel: draft.celular,
+    numberPhone: draft.fone,
+    zipCode: draft.cep,
+    street: draft.logradouro,
+    number: draft.numero,
+    complement: draft.complemento,
+    neighborhood: draft.bairro,
+    state: draft.estado,
+    city: draft.cidade,
+    rg: draft.rg,
+    cpf: draft.cpf,
+  };
+}
+
+export function paxFormOf(draft: PaxInProgress): PaxForm {
+  return { ...correctionFormOf(draft), gender: draft.sexo, birthDate: draft.nascimentoData };
+}
+
+const UPDATED = [
+  'bairro',
+  'celular',
+  'cep',
+  'cidade',
+  'cpf',
+  'email',
+  'estado',
+  'fone',
+  'logradouro',
+  'nascimentoData',
+  'nome',
+  'numero',
+  'rg',
+  'sexo',
+  'sobrenome',
+  'sobrenomeCompleto',
+] as const;
+
+/** A found record as the passenger service takes it back. */
+export function updateOf(record: PaxRecord): Partial<PaxRecord> {
+  return Object.fromEntries(UPDATED.filter((field) => record[field]).map((field) => [field, record[field]]));
+}

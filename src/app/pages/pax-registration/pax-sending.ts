@@ -1,0 +1,82 @@
+import { Injectable, inject } from '@angular/core';
+import { accepted, recordOf } from '../../core/http/answers';
+import { UserSteps } from '../../core/ids';
+import { PageStack } from '../../core/navigation/page-stack';
+import { AppRestart } from '../../core/navigation/restart';
+import { formatPayload } from '../../core/passenger/pax-payloads';
+import { PaxRegistrationModel } from '../../core/passenger/pax-registration-model';
+import { PaxRegistrationService } from '../../core/passenger/pax-registration-service';
+import { SessionUser } from '../../core/session/session-records';
+import { SessionStore } from '../../core/session/session-store';
+import { LoginService } from '../../core/users/login-service';
+import { RoutesProvider } from '../../core/users/routes-provider';
+import { ServicesProvider } from '../../core/users/services-provider';
+import { PaxInProgress, correctionFormOf, paxFormOf, paxIdOf } from './draft-rules';
+import { isResponsible, isTeacher, known } from './traveller';
+
+/** Brings the passenger of the steps to the server, and does what follows from that for each kind of user. */
+@Injectable({ providedIn: 'root' })
+export class PaxSending {
+  private readonly login = inject(LoginService);
+  private readonly model = inject(PaxRegistrationModel);
+  private readonly registration = inject(PaxRegistrationService);
+  private readonly restart = inject(AppRestart);
+  private readonly routes = inject(RoutesProvider);
+  private readonly services = inject(ServicesProvider);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+
+  /** Gives the server's words. */
+  async correct(draft: PaxInProgress): Promise<string | undefined> {
+    const answer = await recordOf(this.registration.editarPassageiro(correctionFormOf(draft), known(paxIdOf(draft))));
+    return answer.message;
+  }
+
+  /** A passenger whom the server knows has the new number at once; a new one brings it along later. */
+  async changeNumber(draft: PaxInProgress): Promise<void> {
+    const paxId = paxIdOf(draft);
+    if (!paxId) return;
+    await accepted(this.routes.updateInfosPax(paxId, { ...formatPayload(paxFormOf(draft)), sexo: draft.sexo }));
+  }
+
+  /** Creates or renews the passenger. The draft keeps his id, so that a second try makes no second passenger. */
+  async save(draft: PaxInProgress): Promise<number> {
+    const answer = await this.registration.postPax(paxFormOf(draft), paxIdOf(draft));
+    const paxId = known(answer.status === 1 ? answer.paxId : paxIdOf(draft));
+    draft.paxId = paxId;
+    if (!isResponsible(this.session.getSessionUser())) await this.services.updateSession('user', { paxId });
+    return paxId;
+  }
+
+  /** Saves the passenger and leads on. */
+  async register(draft: PaxInProgress): Promise<void> {
+    const user = known(this.session.getSessionUser());
+    const paxId = await this.save(draft);
+    if (isResponsible(user)) await this.takeOn(user, paxId);
+    else if (isTeacher(user)) await this.answerForOneself(user, paxId, draft);
+    else await this.askForResponsible(user, paxId);
+  }
+
+  private async takeOn(responsible: SessionUser, paxId: number): Promise<void> {
+    const access = await this.login.grantedAccess({ paxId, respUsuarioId: responsible.id });
+    const passengerUserId = known(access.passageiro?.id);
+    await this.services.putStepPax(responsible.id, UserSteps.STEP_2_RESP, passengerUserId);
+    await this.services.putStepPax(passengerUserId, UserSteps.STEP_4_PAX);
+    await this.login.enterInstead(access, { chosen: false });
+  }
+
+  /** The step comes last: it leads to the payment, which needs a responsible on file. */
+  private async answerForOneself(teacher: SessionUser, paxId: number, draft: PaxInProgress): Promise<void> {
+    const own = { respName: draft.nome, respEmail: draft.email, respNumberCel: draft.celular, respCpf: draft.cpf };
+    await recordOf(this.registration.postResp(own, paxId));
+    await this.services.putStepPax(teacher.id, UserSteps.STEP_1_RESP);
+    this.session.setCustom('passenger', { ...teacher, paxId });
+    this.restart.restart();
+  }
+
+  private async askForResponsible(passenger: SessionUser, paxId: number): Promise<void> {
+    await this.services.putStepPax(passenger.id, UserSteps.STEP_2_PAX);
+    this.model.setPaxStorage({}, 'ResponsiblesDataPage');
+    await this.stack.push('ResponsiblesDataPage', { paxId });
+  }
+}

@@ -1,0 +1,44 @@
+import { Injectable, inject } from '@angular/core';
+import { CommissionRoutes } from '../../../core/commission/commission-routes';
+import { isRefusal, refusalText } from '../../../core/http/answers';
+import { UserSteps } from '../../../core/ids';
+import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-model';
+import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
+import { SessionStore } from '../../../core/session/session-store';
+import { Utils } from '../../../core/text/utils';
+import { ServicesProvider } from '../../../core/users/services-provider';
+import { known } from '../traveller';
+
+/** The server may refuse the responsible's data, or the link of his phone; `words` are its own. */
+export type Sent = { end: 'corrected' | 'invited' } | { end: 'dataRefused' | 'phoneRefused'; words?: string };
+
+/** Brings the responsible of the draft to the server. */
+@Injectable({ providedIn: 'root' })
+export class ResponsibleSending {
+  private readonly commission = inject(CommissionRoutes);
+  private readonly model = inject(PaxRegistrationModel);
+  private readonly registration = inject(PaxRegistrationService);
+  private readonly services = inject(ServicesProvider);
+  private readonly session = inject(SessionStore);
+
+  /** Each call waits for the one before: the SMS must not invite somebody who could not enter yet. */
+  async send({ correction }: { correction: boolean }): Promise<Sent> {
+    const user = known(this.session.getSessionUser());
+    const draft = this.session.getCustom('paxTemp') ?? {};
+    const paxId = known(draft.paxId || user.paxId);
+
+    const saved = known(await this.registration.postResp(draft, paxId));
+    if (isRefusal(saved)) return { end: 'dataRefused', words: refusalText(saved) };
+    if (correction) return { end: 'corrected' };
+
+    const { respName = '', respNumberCel = '' } = draft;
+    // The answer holds the responsible's token, which is not for this phone.
+    const linked = known(await this.registration.registerPax({ celular: Utils.clearText(respNumberCel), paxId }));
+    if (isRefusal(linked)) return { end: 'phoneRefused', words: refusalText(linked) };
+
+    await this.services.putStepPax(user.id, UserSteps.STEP_3_PAX);
+    await this.commission.sendSmsResp({ nome: user.nome, responsavelNome: respName, celular: respNumberCel });
+    await this.model.forgetPaxStorage();
+    return { end: 'invited' };
+  }
+}

@@ -1,0 +1,96 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { singleRun } from '../../../core/feedback/single-run';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { CityRecord, StateRecord } from '../../../core/places/places-routes';
+import { PlacesService } from '../../../core/places/places-service';
+import { TranslatePipe } from '../../../core/text/texts';
+import { fieldControl } from '../../../shared/components/form-field/field-control';
+import { FormField } from '../../../shared/components/form-field/form-field';
+import { FormStep } from '../../../shared/components/form-step';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { SelectSearchableComponent } from '../../../shared/components/select-searchable/select-searchable';
+import { CaptionPipe } from '../caption-pipe';
+import { CORRECTED, leaveCorrection } from '../correction';
+import { OwnNumber } from '../own-number';
+import { PaxInstance } from '../pax-instance';
+import { PaxSending } from '../pax-sending';
+import { ADDRESS_ERRORS } from './address-errors';
+
+/** Last step: district, state and city. From here the passenger goes to the server. */
+@Component({
+  selector: 'page-pax-address',
+  templateUrl: './pax-address-page.html',
+  imports: [
+    CaptionPipe,
+    FormField,
+    FormStep,
+    IonContent,
+    PageHeader,
+    ReactiveFormsModule,
+    SelectSearchableComponent,
+    TranslatePipe,
+  ],
+})
+export class PaxAddressPage {
+  private readonly draft = inject(PaxInstance).getOrStart();
+  private readonly modals = inject(ModalInjectable);
+  private readonly ownNumber = new OwnNumber();
+  private readonly places = inject(PlacesService);
+  private readonly requests = pageRequests();
+  private readonly sending = inject(PaxSending);
+  private readonly stack = inject(PageStack);
+
+  readonly putPaxMenu = input(false);
+
+  protected readonly states = signal<readonly StateRecord[]>([]);
+  protected readonly cities = signal<readonly CityRecord[]>([]);
+  protected readonly districtErrors = ADDRESS_ERRORS;
+  protected readonly form = new FormGroup({
+    district: fieldControl('street', { value: this.draft.bairro }),
+    state: new FormControl(this.draft.estado ? { estado: this.draft.estado } : null, Validators.required),
+    city: new FormControl(this.draft.cidade ? { nome: this.draft.cidade } : null, Validators.required),
+  });
+
+  constructor() {
+    // What the postal code has brought can be sent without the lists.
+    void this.requests.load(() => this.places.getStates(), this.states.set, { failed: () => undefined });
+  }
+
+  protected async loadCities(): Promise<void> {
+    const { state, city } = this.form.controls;
+    const estado = state.value?.estado;
+    this.cities.set([]);
+    city.reset();
+    if (!estado) return;
+    await this.requests.load(() => this.places.getCities(estado), this.cities.set, {
+      key: 'cities',
+      failed: () => undefined,
+    });
+  }
+
+  protected readonly send = singleRun(async () => {
+    if (this.form.invalid) return;
+    const { district, state, city } = this.form.getRawValue();
+    Object.assign(this.draft, { bairro: district, estado: state?.estado, cidade: city?.nome });
+    await (this.putPaxMenu() ? this.correct() : this.register());
+  });
+
+  private async correct(): Promise<void> {
+    await this.requests.send(
+      () => this.sending.correct(this.draft),
+      (message) => {
+        void this.modals.openGenericMessage({ message: message || CORRECTED });
+        return leaveCorrection(this.stack);
+      },
+    );
+  }
+
+  private async register(): Promise<void> {
+    if (!(await this.ownNumber.ensure(this.draft, () => this.sending.changeNumber(this.draft)))) return;
+    await this.requests.send(() => this.sending.register(this.draft));
+  }
+}

@@ -1,0 +1,52 @@
+import { Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { TranslatePipe } from '../../../core/text/texts';
+import { FormStep } from '../../../shared/components/form-step';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
+import { CaptionPipe } from '../caption-pipe';
+import { PaxInstance } from '../pax-instance';
+
+const GENDERS: readonly RadioOption<number>[] = [
+  { value: 1, label: 'Masculino', icon: 'masculino' },
+  { value: 2, label: 'Feminino', icon: 'feminino' },
+];
+
+/** Second step: the passenger's sex. */
+@Component({
+  selector: 'page-pax-gender',
+  imports: [CaptionPipe, FormStep, IonContent, PageHeader, RadioGroup, ReactiveFormsModule, TranslatePipe],
+  template: `
+    @let question = 'TEXT.pax-gender.title2' | caption: true;
+    <page-header />
+    <ion-content>
+      <form-step icon="pax" subtitle="TEXT.passenger" [heading]="question" [steps]="5" [indexStep]="1">
+        <form [formGroup]="form" novalidate (ngSubmit)="saveGender()">
+          <radio-group [label]="question" [labelHidden]="true" [control]="form.controls.gender" [options]="genders" />
+          <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>
+        </form>
+      </form-step>
+    </ion-content>
+  `,
+})
+export class PaxGenderPage {
+  private readonly draft = inject(PaxInstance).getOrStart();
+  private readonly stack = inject(PageStack);
+
+  protected readonly genders = GENDERS;
+  protected readonly form = new FormGroup({
+    gender: new FormControl(
+      GENDERS.find(({ value }) => value === Number(this.draft.sexo))?.value ?? null,
+      Validators.required,
+    ),
+  });
+
+  protected saveGender(): void {
+    const { gender } = this.form.getRawValue();
+    if (!gender) return;
+    this.draft.sexo = gender;
+    void this.stack.push('PaxContactInformationsPage');
+  }
+}
