@@ -1,6 +1,8 @@
 import type { Feature } from '../../feature.ts';
 import { tablePath } from '../../files/paths.ts';
 import { keepPicture } from '../../files/uploads.ts';
+import { Refusal } from '../../http/service.ts';
+import { WHOLE } from '../../http/shapes.ts';
 import { DocumentType, documentsOf, fileDocument } from '../../world/documents.ts';
 import { paxIdOf } from '../../world/places.ts';
 
@@ -24,7 +26,7 @@ export const documents: Feature = {
     // The app asks for the papers when both are set.
     return place && { uploadDocs: { docs: { uploadRealizado: missing, apareceBloco: missing } } };
   },
-  routes({ Vasku }) {
+  routes({ Tormi, Vasku }) {
     Vasku.get('/pax/:id/documentos', { auth: 'service' }, (call) =>
       documentsOf(call.state, call.number('id')).map(({ path, ...document }) => ({ ...document, url: call.url(path) })),
     );
@@ -38,6 +40,13 @@ export const documents: Feature = {
         keepPicture(call.world, call.file()),
       );
       return { ...document, url: call.url(path) };
+    });
+
+    // 1 for the medical record, 2 for the papers. The home goes by what is really on file.
+    Tormi.post('/registrar/docs', { auth: 'user', body: { idUsuario: WHOLE, tipo: /^[12]$/ } }, (call) => {
+      if (!call.mayActFor(call.find(call.state.users, 'idUsuario')))
+        throw new Refusal(403, { mensagem: 'Acesso negado.' });
+      return { status: 1 };
     });
 
     Vasku.delete('/passageiro/documento/:id', { auth: 'service' }, (call) => {
