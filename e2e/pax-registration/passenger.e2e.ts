@@ -1,16 +1,18 @@
 import { clara } from '../../backend/features/registration/accounts.ts';
+import { accounts, callSession, doubleTap, expect, frontModal, openHome, stackNames, test } from '../support.ts';
 import {
-  accounts,
-  callSession,
-  doubleTap,
-  expect,
-  frontModal,
-  openHome,
-  openPage,
-  stackNames,
-  test,
-} from '../support.ts';
-import { ADDRESS, FREE_CPF, answer, at, bodies, choose, expectStep, giveStreet, goOn, submit } from './steps.ts';
+  ADDRESS,
+  FREE_CPF,
+  answer,
+  at,
+  bodies,
+  choose,
+  expectStep,
+  giveStreet,
+  goOn,
+  submit,
+  wantToGo,
+} from './steps.ts';
 
 const MOTHER = { respName: 'Lúcia Menezes', respCpf: '529.982.247-25' };
 const CONTACT = { respNumberCel: '11987654321', respEmail: 'lucia@exemplo.com.br' };
@@ -19,7 +21,7 @@ test('a student registers, names her mother, and the home says step 3', async ({
   test.slow();
   const home = await openHome(page, clara);
   await expectStep(home, 1);
-  await openPage(page, 'NewPaxPage', { pax: true });
+  await wantToGo(page);
 
   const lookup = await submit(page, 'new-pax', { rg: '12.345.678-9', birthDate: '010220', cpf: FREE_CPF });
   await expect(lookup).toContainText('digite uma data de nascimento válida');
@@ -59,7 +61,7 @@ test('a student registers, names her mother, and the home says step 3', async ({
     usuarioId: clara.id,
   };
   expect(await bodies(world, '/pax', 'POST')).toEqual([passenger, passenger]);
-  await expect.poll(async () => (await stackNames(page)).length).toBe(3);
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'TripOfferPage', 'ResponsiblesDataPage']);
   const { paxId } = (await callSession(page, 'getSessionUser')) as { paxId: number };
   await intro.getByRole('button', { name: 'Ok, entendi.' }).click();
 
@@ -111,7 +113,8 @@ test('a refused responsible moves no step and gets no SMS; a broken mailer holds
   const { step2, step3, family } = accounts;
   await openHome(page, step2);
   await world.script({ path: '/mailer/verify', status: 500, times: 0 });
-  await openPage(page, 'RespDocumentsPage');
+  await wantToGo(page);
+  await (await at(page, 'responsibles-data')).getByRole('button', { name: 'Ok, entendi.' }).click();
   await submit(page, 'resp-documents', { ...MOTHER, respCpf: family.cpf });
   await choose(page, 'kinship', 'Pai');
   await submit(page, 'contact-person', CONTACT);
@@ -136,7 +139,7 @@ test('a teacher becomes her own responsible, and only then moves on', async ({ p
   test.slow();
   const { teacher } = accounts;
   await openHome(page, teacher);
-  await openPage(page, 'NewPaxPage', { pax: true });
+  await wantToGo(page);
   await submit(page, 'new-pax', { birthDate: '21081984', cpf: teacher.cpf });
   await submit(page, 'pax-name', { firstName: 'Renata', lastname: 'Lopes' });
   await choose(page, 'pax-gender', 'Feminino');

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { World, expect, frontModal, settled } from '../support.ts';
+import { World, expect, frontModal, settled, tapEntry } from '../support.ts';
 
 export const FREE_CPF = '123.456.789-09';
 export const ADDRESS = {
@@ -25,10 +25,20 @@ export const goOn = (step: Locator): Promise<void> => step.getByRole('button', {
 export const answer = (page: Page, name: string): Promise<void> =>
   frontModal(page).getByRole('button', { name, exact: true }).click();
 
+/** From the home through the class's offer to its buy button. */
+export async function wantToGo(page: Page): Promise<void> {
+  await tapEntry(page, 'Proposta');
+  const offer = await at(page, 'trip-offer');
+  await goOn(offer.locator('section').first());
+  await settled(page);
+  for (const box of await offer.getByRole('checkbox').all()) await box.click();
+  await goOn(offer.locator('footer'));
+}
+
 /** Fills fields by their names, and goes on. */
 export async function submit(page: Page, name: string, values: Record<string, string> = {}): Promise<Locator> {
   const step = await at(page, name);
-  for (const [field, value] of Object.entries(values)) await step.locator(`[name=${field}]`).fill(value);
+  for (const [field, value] of Object.entries(values)) await step.locator(`input[name=${field}]`).fill(value);
   await goOn(step);
   return step;
 }
