@@ -1,7 +1,16 @@
-import { Samples } from '../sample.ts';
+import { alice, claudia, diego } from '../../backend/features/bank-slips/accounts.ts';
+import { placeIdOf } from '../../backend/world/families.ts';
+import { PORTO_SOON } from '../../backend/world/trips.ts';
+import { MENU_PARAMS, Samples } from '../sample.ts';
 import { accounts } from '../support.ts';
 
 export const samples: Samples = {
+  DownPaymentSentPage: { as: claudia, child: alice },
+  EVoucher: { as: diego, params: { params: { checkinId: placeIdOf(diego) } } },
+  FinancialAdditivePage: {},
+  FinancialAdditiveSentPage: {},
+  FinancialAdditiveUploadPage: {},
+  ModalConfirmacaoReemissaoPage: {},
   ModalInformacoeSac: {
     params: {
       params: {
@@ -24,5 +33,16 @@ export const samples: Samples = {
       },
     },
   },
+  ModalInformacoesWhatsPage: { params: { params: { mensagem: 'O banco não aceitou o CEP do cadastro.' } } },
+  ModalReemissaoBoletoPage: {
+    params: {
+      params: { mensagem: 'Inclui multa de 2%.', valorAnterior: 'R$ 12.000,00', valorAtualizado: 'R$ 12.294,78' },
+    },
+  },
+  MyTicketListPage: { as: accounts.frozen, params: { params: MENU_PARAMS } },
   SubscriptionCompletedPage: { as: accounts.step5 },
+  TransfTripPage: { as: diego, params: { params: { paxId: diego.paxId, viagemId: PORTO_SOON } } },
+  TransfTripTermnsPage: {
+    params: { contract: '<h3>Termo de transferência</h3><p>Autorizo a <b>transferência</b>.</p>' },
+  },
 };

@@ -23,13 +23,12 @@ export function slipRoutes({ Tormi }: Services): void {
 
   Tormi.post('/sv/reemitir', { auth: 'user', body: { idPagamento: WHOLE } }, (call) => {
     const slip = openSlip(call);
-    if (!canReissue(slip)) throw refusal('Este boleto não pode ser reemitido.');
+    if (!canReissue(call.state, slip)) throw refusal('Este boleto não pode ser reemitido.');
     reissue(slip);
     return { data: slipStep(call, slip) };
   });
 
-  // A voucher is cancelled on the same address, with the app's own token.
-  Tormi.put('/payments/app/pedido/:id/cancelar', { auth: 'user', when: (call) => call.auth === 'user' }, (call) => {
+  Tormi.put('/payments/app/pedido/:id/cancelar', { auth: 'user' }, (call) => {
     const order = lookUp(call.state.orders, call.text('id'));
     if (!order || order.statusId === OrderStatus.CANCELLED) return { status: 2, message: 'Pedido não encontrado.' };
     checkAccess(call, order);

@@ -4,12 +4,15 @@ import type { Call } from '../../http/service.ts';
 import { day, dayText, daysUntil } from '../../world/days.ts';
 import { type Centavos, moneyText } from '../../world/money.ts';
 import { typedLine } from '../../world/payment-codes.ts';
-import type { Slip } from '../../world/state.ts';
+import { paxIdOf } from '../../world/places.ts';
+import type { Slip, State } from '../../world/state.ts';
 
 declare module '../../world/state.ts' {
   interface Slip {
     /** Why it is not simply shown: only the bank has it, or something must be settled first. */
     hindrance?: 'atBank' | 'address' | 'chat' | 'earlierOpen';
+    /** The postal code that the bank did not take: any other lifts the hindrance. */
+    refusedZip?: string;
   }
 }
 
@@ -23,12 +26,22 @@ const DAYS_TO_PAY_REISSUED = 5;
 
 const daysLate = ({ due }: Slip): number => Math.max(0, -daysUntil(due));
 
-export const canReissue = (slip: Slip): boolean =>
-  !slip.hindrance && daysLate(slip) > 0 && daysLate(slip) <= DAYS_REISSUABLE;
+export function canReissue(state: State, slip: Slip): boolean {
+  return !hindranceOf(state, slip) && daysLate(slip) > 0 && daysLate(slip) <= DAYS_REISSUABLE;
+}
+
+export function zipOf(state: State, { orderId }: Slip): string | undefined {
+  const paxId = paxIdOf(state, state.places[state.orders[orderId]!.placeId]!);
+  return (state.passengers[paxId ?? 0] as { cep?: string } | undefined)?.cep;
+}
+
+function hindranceOf(state: State, slip: Slip): Slip['hindrance'] {
+  return slip.hindrance === 'address' && zipOf(state, slip) !== slip.refusedZip ? undefined : slip.hindrance;
+}
 
 /** What the app is to do with an open slip. */
 export function slipStep(call: Call, slip: Slip, simulateReissue = false) {
-  switch (slip.hindrance) {
+  switch (hindranceOf(call.state, slip)) {
     case 'atBank':
       return { etapaPagamento: 'E', urlExibicaoBoleto: pdfOf(call, slip) };
     case 'address':
@@ -42,7 +55,7 @@ export function slipStep(call: Call, slip: Slip, simulateReissue = false) {
       return { etapaPagamento: 'P' };
   }
   if (daysLate(slip) > DAYS_REISSUABLE) return customerService();
-  if (canReissue(slip) && (simulateReissue || daysLate(slip) > DAYS_PAYABLE)) return reissueOffer(slip);
+  if (canReissue(call.state, slip) && (simulateReissue || daysLate(slip) > DAYS_PAYABLE)) return reissueOffer(slip);
   return details(call, slip);
 }
 

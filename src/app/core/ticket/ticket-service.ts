@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { AppConstants } from '../app-constants';
 import { SessionStore } from '../session/session-store';
 import { BankSlipGroup, TicketTypes } from './ticket-records';
 import { TicketRoute } from './ticket-route';
@@ -16,10 +17,11 @@ export class TicketService {
 
   /** Of the passenger whom a responsible has chosen, else the person's own. Without a trip, of the session's. */
   async getTicketList(viagemId?: number): Promise<BankSlipGroup[]> {
-    const person = this.session.getCustom('passenger') ?? this.session.getSessionUser();
+    const user = this.session.getSessionUser();
+    // A teacher's passenger record may carry his `paxId` as its id, which is somebody else's.
+    const person =
+      user?.tipo === AppConstants.PROFILE.teacher.type ? user : (this.session.getCustom('passenger') ?? user);
     if (!person) throw new Error('ERRORS.session');
-    // A teacher's own record stands for the passenger, and may lack the user's id.
-    const usuarioId = person.id ?? this.session.getSessionUser()?.id;
-    return setExpanded(await this.route.getListTicket(usuarioId, person.paxId, TicketTypes.ticketId, viagemId));
+    return setExpanded(await this.route.getListTicket(person.id, person.paxId, TicketTypes.ticketId, viagemId));
   }
 }

@@ -11,7 +11,7 @@ import { BankSlipInfo, SlipDetailsResult } from '../../../core/ticket/ticket-rec
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { StatusBadge } from '../../../shared/components/status-badge';
 import { ValueLine } from '../../../shared/components/value-line';
-import { CloseButton } from './close-button';
+import { CloseButton } from '../close-button';
 
 const COPIED_FOR = 2000;
 

@@ -6,7 +6,7 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { SacContacts } from '../../../core/ticket/ticket-records';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { ServerMarkup } from '../../../shared/components/server-markup';
-import { CloseButton } from './close-button';
+import { CloseButton } from '../close-button';
 
 /** The ways to customer service that the opener names, for what cannot be settled in the app. */
 @Component({

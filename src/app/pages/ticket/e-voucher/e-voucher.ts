@@ -1,0 +1,91 @@
+import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ScreenShare } from '../../../core/device/screen-share';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { isRefusal, wasRefused } from '../../../core/http/answers';
+import { MenuParams } from '../../../core/menu/menu-records';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { TranslatePipe } from '../../../core/text/texts';
+import { AssetIcon } from '../../../shared/components/asset-icon';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { EVoucherResponse, EVoucherRoute } from './e-voucher-route';
+import { VoucherInfos } from './voucher-infos';
+import { VoucherSection, sectionsOf } from './voucher-sections';
+
+/** The passenger's travel document, to be shown or shared as one picture. */
+@Component({
+  selector: 'e-voucher',
+  imports: [AssetIcon, IonContent, PageHeader, TranslatePipe, VoucherInfos],
+  template: `
+    <page-header />
+    <ion-content>
+      <div #card id="e-voucher" class="page">
+        <div>
+          <h1>E-voucher</h1>
+          <p class="muted">Seguem as informações da melhor viagem da sua vida.</p>
+        </div>
+        @for (section of sections(); track $index) {
+          <voucher-infos [section]="section" [alwaysOpen]="alwaysOpen()" />
+        }
+        <p class="farewell centered">Boa viagem!</p>
+        @if (!alwaysOpen()) {
+          <div class="page-footer">
+            <button type="button" class="button" (click)="share(card)">
+              <asset-icon name="share" />
+              {{ 'TEXT.shareButtom' | translate }}
+            </button>
+          </div>
+        }
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    .page {
+      padding-top: var(--space);
+    }
+    .farewell {
+      color: var(--ocean);
+      font-size: 22px;
+      font-weight: 700;
+    }
+  `,
+})
+export class EVoucher implements OnInit {
+  private readonly modals = inject(ModalInjectable);
+  private readonly requests = pageRequests();
+  private readonly route = inject(EVoucherRoute);
+  private readonly screen = inject(ScreenShare);
+  private readonly stack = inject(PageStack);
+
+  readonly params = input<MenuParams | null>();
+
+  protected readonly sections = signal<readonly VoucherSection[]>([]);
+  protected readonly alwaysOpen = signal(false);
+
+  ngOnInit(): void {
+    void this.requests.load(
+      () => this.route.getEVoucher(this.params()?.checkinId),
+      (voucher) => this.show(voucher),
+      { failed: (failure) => this.tell(failure) },
+    );
+  }
+
+  protected async share(card: Element): Promise<void> {
+    await this.requests.send(() => this.screen.share(card, this.alwaysOpen), undefined, {
+      overlay: false,
+      failed: () => this.modals.openModalGenericError('Tente novamente em alguns minutos'),
+    });
+  }
+
+  private show(voucher: EVoucherResponse): void {
+    if (!voucher.abrirPopup) return this.sections.set(sectionsOf(voucher));
+    void this.modals.openGenericMessage({ title: 'Ops!', message: voucher.textoPopup, inner: true });
+    if (this.requests.shown) void this.stack.back();
+  }
+
+  private tell(failure: unknown): void {
+    if (wasRefused(failure) && isRefusal(failure.body)) this.requests.tell(failure);
+    else this.modals.openModalErro('Houve um erro ao carregar o E-Voucher!');
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, inject, input } from '@angular/core';
+import { PageStack } from '../../core/navigation/page-stack';
+import { ResultScreen } from '../../shared/components/result-screen';
+
+export interface LikeBody {
+  title: string;
+  /** Plain: it may hold a name that somebody typed. */
+  text?: string;
+  btnText?: string;
+  /** The page that the button opens; without one it leads back to the first. */
+  buttonPush?: string;
+}
+
+/** Something went well, and one button leads on. */
+@Component({
+  selector: 'like',
+  imports: [ResultScreen],
+  template: `
+    <result-screen [heading]="body().title" [icon]="icon()">
+      @if (body().text) {
+        <p>{{ body().text }}</p>
+      }
+      @if (body().btnText) {
+        <button type="button" class="button" (click)="goTo()">{{ body().btnText }}</button>
+      }
+    </result-screen>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
+  `,
+})
+export class LikeComponent {
+  private readonly stack = inject(PageStack);
+
+  readonly body = input.required<LikeBody>();
+  readonly icon = input('thumb');
+
+  protected goTo(): void {
+    const { buttonPush } = this.body();
+    void (buttonPush ? this.stack.push(buttonPush) : this.stack.backToFirst());
+  }
+}

@@ -1,0 +1,24 @@
+import { Component, inject } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { CloseButton } from '../close-button';
+
+/** A yes or no to a reissue. No screen opens it, and the operator has not worded its question yet. */
+@Component({
+  selector: 'page-modal-confirmassao-reemissao',
+  imports: [CloseButton],
+  template: `
+    <div class="sheet-body">
+      <close-button (closed)="dismiss(false)" />
+      <p>Texto</p>
+      <button type="button" class="button" (click)="dismiss(true)">Confirmar</button>
+      <button type="button" class="button outlined" (click)="dismiss(false)">Cancelar</button>
+    </div>
+  `,
+})
+export class ModalConfirmacaoReemissaoPage {
+  private readonly dialog = inject(IonModalToken);
+
+  protected dismiss(confirmed: boolean): void {
+    void this.dialog.dismiss(confirmed);
+  }
+}

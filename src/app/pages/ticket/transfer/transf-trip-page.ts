@@ -1,0 +1,59 @@
+import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { MenuParams } from '../../../core/menu/menu-records';
+import { SessionStore } from '../../../core/session/session-store';
+import { EmptyState } from '../../../shared/components/empty-state';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { TransfTripContract } from './transf-trip-contract';
+import { TransfTripHistoric } from './transf-trip-historic';
+import { STATUS, TransfTripRoute, TripTransferRequest } from './transf-trip-route';
+
+/** A transfer to another trip: its terms to accept, or what was accepted. */
+@Component({
+  selector: 'page-transf-trip',
+  imports: [EmptyState, IonContent, PageHeader, TransfTripContract, TransfTripHistoric],
+  template: `
+    <page-header />
+    <ion-content>
+      <div class="page">
+        <h1>Autorização de transferência</h1>
+        @if (contract(); as contract) {
+          @if (contract.statusId === status.pending) {
+            <transf-trip-contract [contract]="contract" (accepted)="acceptTerms(contract)" />
+          } @else if (contract.statusId === status.accept) {
+            <transf-trip-historic [contract]="contract" />
+          }
+        } @else if (contract() === null) {
+          <empty-state text="Não há solicitação de transferência para esta viagem." />
+        }
+      </div>
+    </ion-content>
+  `,
+})
+export class TransfTripPage implements OnInit {
+  private readonly requests = pageRequests();
+  private readonly route = inject(TransfTripRoute);
+  private readonly session = inject(SessionStore);
+
+  readonly params = input<MenuParams | null>();
+
+  protected readonly status = STATUS;
+  /** Null once the server has said that there is none. */
+  protected readonly contract = signal<TripTransferRequest | null | undefined>(undefined);
+
+  ngOnInit(): void {
+    void this.requests.load(
+      () => this.route.getTerms(this.params()?.paxId, this.params()?.viagemId),
+      ([first]) => this.contract.set(first ?? null),
+    );
+  }
+
+  protected async acceptTerms(contract: TripTransferRequest): Promise<void> {
+    const paxId = this.session.getCustom('passenger')?.paxId ?? this.params()?.paxId;
+    await this.requests.send(
+      () => this.route.acceptTerms(contract.solicitacaoId, paxId),
+      () => this.contract.set({ ...contract, statusId: STATUS.accept }),
+    );
+  }
+}
