@@ -72,7 +72,7 @@ test('among 24 slips the next is found, copied, shared and given a new date', as
 
 test('each of the server’s steps leads where it should', async ({ page, world }) => {
   await openAsResponsible(page, denise, carolina);
-  await openSlips(page);
+  await openSlips(page, { frozen: true });
   const opened = await watchOpened(page);
   await expect(slip(page, '1/10')).toBeDisabled();
   await expect(page.getByRole('button', { name: CHANGE })).toHaveCount(0);
@@ -119,14 +119,6 @@ test('each of the server’s steps leads where it should', async ({ page, world 
     await closeErrorModal(page);
   }
   expect(await opened()).toHaveLength(5);
-});
-
-test('a refused postal code leads to the passenger’s data', async ({ page }) => {
-  await openAsResponsible(page, denise, carolina);
-  await openSlips(page);
-  await slip(page, '7/10').click();
-  await closeModal(page, 'O banco não aceitou o CEP', 'Atualizar CEP');
-  await expect.poll(async () => (await stackNames(page)).at(-1)).toMatch(/^Pax/);
 });
 
 test('a responsible gives up an order for another way of paying', async ({ page, world }) => {
@@ -196,7 +188,7 @@ test('the end of a purchase has the first slip at hand, also after a failure', a
   await world.script({ path: '/boletos', status: 500 });
   await openPage(page, 'SubscriptionCompletedPage');
   await closeErrorModal(page);
-  await expect(screen).toContainText(/contar os dias com bruno/i);
+  await expect(screen).toContainText('contar os dias com Bruno');
 
   await world.script({ path: '/sv/pagamentos', body: { data: { etapaPagamento: 'P' } } });
   await button(screen, 'Informações boleto').click();

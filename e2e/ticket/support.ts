@@ -22,8 +22,9 @@ export async function closeErrorModal(page: Page): Promise<void> {
   await expect(page.locator('ion-modal')).toHaveCount(0);
 }
 
-export async function openSlips(page: Page): Promise<Locator> {
-  await tapEntry(page, 'Meu pedido', 'Boletos');
+/** The home of a frozen account shows the slips itself. */
+export async function openSlips(page: Page, { frozen = false } = {}): Promise<Locator> {
+  await (frozen ? tapEntry(page, 'Boletos') : tapEntry(page, 'Meu pedido', 'Boletos'));
   await expect(page.locator('list-ticket')).toBeVisible();
   await settled(page);
   return page.locator('page-my-ticket-list');

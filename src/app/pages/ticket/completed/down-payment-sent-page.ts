@@ -4,6 +4,7 @@ import { SessionStore } from '../../../core/session/session-store';
 import { Texts } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { LikeBody, LikeComponent } from '../like';
+import { ownName } from './own-name';
 
 const MALE = 1;
 
@@ -30,7 +31,7 @@ export class DownPaymentSentPage {
   /** A user's own record doesn't say which article fits. */
   private passengerName(): string {
     const passenger = this.session.getCustom('passenger');
-    if (!passenger?.nome) return this.session.getSessionUser()?.nome ?? '';
+    if (!passenger?.nome) return ownName(this.session.getSessionUser());
     return `${passenger.sexo === MALE ? 'o' : 'a'} ${passenger.nome}`;
   }
 }

@@ -14,6 +14,7 @@ import { TicketService } from '../../../core/ticket/ticket-service';
 import { NoticeBox } from '../../../shared/components/notice-box';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
+import { ownName } from './own-name';
 
 /** With these coupons no first slip has to be paid to hold the place. */
 const WITHOUT_FIRST_SLIP: readonly unknown[] = ['DE', 'PI'];
@@ -56,7 +57,7 @@ export class SubscriptionCompletedPage implements OnInit {
   readonly cupom = input<boolean>();
   readonly tipoCupom = input<{ tipoCupom?: string } | null>();
 
-  protected readonly name = this.session.getCustom('passenger')?.nome ?? this.session.getSessionUser()?.nome ?? '';
+  protected readonly name = this.session.getCustom('passenger')?.nome ?? ownName(this.session.getSessionUser());
   protected readonly showTerms = computed(
     () => !this.descontoTotal() && !(this.cupom() && WITHOUT_FIRST_SLIP.includes(this.tipoCupom()?.tipoCupom)),
   );
