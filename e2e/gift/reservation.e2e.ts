@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { nina, otavio } from '../../backend/features/kit/accounts.ts';
 import { GRAMADO, PORTO } from '../../backend/world/trips.ts';
 import { callSession, doubleTap, expect, leaveModal, openAsResponsible, openPage, setSession } from '../support.ts';
-import { settled, stackNames, test } from '../support.ts';
+import { accounts, frontPage, openHome, settled, stackNames, test } from '../support.ts';
 import { button, reserveKit } from './steps.ts';
 
 const RESERVE = '/brindes/reserva-produto';
@@ -27,9 +27,24 @@ async function openReservation(page: Page, session: object, params?: object) {
   return page.locator('page-gift-order');
 }
 
-test.beforeEach(({ page }) => openAsResponsible(page, otavio, nina));
+test('a teacher reserves her own kit on the way from her data to the payment', async ({ page, world }) => {
+  const { teacher } = accounts;
+  await openHome(page, teacher);
+  await openPage(page, 'ResponsiblePersonalDataPage');
+  await settled(page);
+  const data = frontPage(page);
+  await data.getByLabel('Data de nascimento').fill('17041981');
+  await data.getByLabel('RG', { exact: true }).fill(teacher.rg);
+  await data.getByLabel('CPF').fill(teacher.cpf);
+  await button(data, 'Continuar').click();
+  await reserveKit(page, 'G');
+  await expect.poll(() => stackNames(page)).toContain('PaymentMethodPage');
+  const { kitReservations } = await world.records<{ kitReservations: object }>();
+  expect(kitReservations).toMatchObject({ [`${teacher.paxId}/${PORTO}`]: [{ TAMANHO: { descricao: 'G' } }, {}] });
+});
 
 test("the trip's purchase reserves once, and not even a refusal keeps it from the payment", async ({ page, world }) => {
+  await openAsResponsible(page, otavio, nina);
   const form = await openReservation(page, {});
   await expect(form).not.toContainText(/CAMISETA|GOLA/);
   await form.getByRole('radio', { name: 'P', exact: true }).first().check();
@@ -54,6 +69,7 @@ test('a reservation that answers after the form was left opens nothing', async (
   let release = (): void => undefined;
   const held = new Promise<void>((resolve) => (release = resolve));
   await page.route(`**${RESERVE}`, (route) => held.then(() => route.continue()));
+  await openAsResponsible(page, otavio, nina);
   const form = await openReservation(page, { products: { data: { produtos: TWO_SHIRTS.data.produtos.slice(1) } } });
   await Promise.all([page.waitForRequest(`**${RESERVE}`), reserveKit(page)]);
   await button(form, 'Voltar').click();
@@ -65,6 +81,7 @@ test('a reservation that answers after the form was left opens nothing', async (
 });
 
 test("the shop gets the choice for its own trip's kit, never for another", async ({ page, world }) => {
+  await openAsResponsible(page, otavio, nina);
   const form = await openReservation(page, { viagemIdPropostaFatura: GRAMADO }, { isVelmor: true });
   await expect(page.locator('ion-modal')).toContainText('Esta viagem não tem kit.');
   await leaveModal(page);
