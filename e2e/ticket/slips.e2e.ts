@@ -12,6 +12,7 @@ import {
 import { day, dayText } from '../../backend/world/days.ts';
 import { orderIdOf } from '../../backend/world/families.ts';
 import { PORTO } from '../../backend/world/trips.ts';
+import { answer, giveStreet, submit } from '../pax-registration/steps.ts';
 import { doubleTap, expect, frontModal, openAsResponsible, openHome, openPage, setSession } from '../support.ts';
 import { settled, stackNames, tapEntry, test } from '../support.ts';
 import { button, closeErrorModal, closeModal, openSlips, watchOpened } from './support.ts';
@@ -121,6 +122,21 @@ test('each of the server’s steps leads where it should', async ({ page, world 
   expect(await opened()).toHaveLength(5);
 });
 
+test('a slip that the bank refused is issued once the postal code is corrected', async ({ page }) => {
+  await openAsResponsible(page, denise, carolina);
+  await openSlips(page, { frozen: true });
+  await slip(page, '7/10').click();
+  await closeModal(page, 'O banco não aceitou o CEP', 'Atualizar CEP');
+  await submit(page, 'pax-contact-informations');
+  await answer(page, 'SIM');
+  await giveStreet(page);
+  await submit(page, 'pax-address');
+  await closeModal(page, 'Dados do passageiro atualizados.');
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'MyTicketListPage']);
+  await slip(page, '7/10').click();
+  await expect(frontModal(page)).toContainText('Código de barras');
+});
+
 test('a responsible gives up an order for another way of paying', async ({ page, world }) => {
   const cancellation = `/payments/app/pedido/${orderIdOf(bruno)}/cancelar`;
   await openAsResponsible(page, sergio, bruno);
@@ -160,6 +176,19 @@ test('a cancelled trip of the shop is bought again from the home', async ({ page
   await settled(page);
   expect(await stackNames(page)).toEqual(['NewMenuPage']);
   await expect(page.getByRole('button', { name: 'Meu pedido' })).toHaveCount(0);
+});
+
+test('opened with the list of the proposal, a cancellation leads on to that list', async ({ page }) => {
+  await openAsResponsible(page, sergio, elisa);
+  const param = {
+    id: 36,
+    controller: 'MyProposal',
+    subMenu: [{ id: 30, controller: 'TripOfferPage', descricao: 'Ver' }],
+  };
+  await openPage(page, 'MyTicketListPage', { param, pageParams: {} });
+  await confirmChange(page);
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'NewSubMenuPage']);
+  await expect(page.locator('page-new-sub-menu').getByRole('listitem')).toHaveCount(1);
 });
 
 test('a passenger is told of a renegotiation, and of a copy or a download that failed', async ({ page }) => {
