@@ -19,7 +19,7 @@ export interface PurchasePermission {
 }
 
 /** Texts kept on the server by number. */
-export const CONTENT = { privacy: 8, terms: 9, partyRules: 11 } as const;
+export const CONTENT = { privacy: 8, terms: 9, partyRules: 11, waitingListRules: 20 } as const;
 
 /** The operator's legal texts, and a person's consent to them. */
 @Injectable({ providedIn: 'root' })

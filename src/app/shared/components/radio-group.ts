@@ -16,6 +16,8 @@ export interface RadioOption<T> {
   readonly trailing?: string | null;
   /** Above this option and those that follow it: the name of a section, or an "ou". */
   readonly heading?: string | null;
+  /** Below this option, as the end of a section. */
+  readonly note?: string | null;
   readonly disabled?: boolean;
   /** A short code, such as a size: it shares its line with its neighbours. */
   readonly narrow?: boolean;
@@ -67,6 +69,9 @@ export interface RadioOption<T> {
             </span>
           </label>
         </fieldset>
+        @if (option.note) {
+          <p class="heading muted">{{ option.note | translate }}</p>
+        }
       }
       @if (error(); as error) {
         <p class="error" role="alert" [id]="id + '-error'">{{ error }}</p>

@@ -1,0 +1,145 @@
+import { readFile } from 'node:fs/promises';
+import { FLORIPA, UPGRADE, returning, returningParent, upgrader, upgraderParent } from '../../backend/features/proposals/accounts.ts';
+import { PORTO } from '../../backend/world/trips.ts';
+import { accounts, callSession, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
+import { stackNames, tapEntry, test } from '../support.ts';
+import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, tap, turnCover } from './steps.ts';
+
+const ORDERS = '/usuarios/viagem/pedidos';
+
+test('a student reads the offer, watches its video, shares it and wants to go', async ({ page, world }) => {
+  await openHome(page, accounts.step1);
+  await tapEntry(page, 'Proposta');
+  const offer = await turnCover(page);
+  await expect(offer.locator('offer-price')).toContainText(/R\$\s2\.800,00\s+à vista\s*ou em até 10x\* de\s+R\$\s303,12/);
+  await expect(offer.locator('offer-price')).toContainText('(+ taxa de embarque)');
+  await expect(offer.getByRole('checkbox')).toHaveCount(0);
+  expect(await world.requests(`/usuarios/${accounts.step1.id}/proposta`)).toMatchObject([
+    { query: { versao: '4.91.901', viagemId: String(PORTO) } },
+  ]);
+
+  await offer.getByRole('button', { name: 'Festas' }).click();
+  await expect(offer.getByText('Noite Neon')).toBeHidden();
+
+  await offer.getByRole('button', { name: 'clique para assistir ao vídeo' }).click();
+  await expect(page.locator('page-show-video iframe')).toHaveAttribute('src', /video\?transparent=0$/);
+  await expect(page.frameLocator('page-show-video iframe').locator('img')).toHaveCount(3);
+  await tap(page, 'Voltar');
+
+  const download = page.waitForEvent('download');
+  await offer.getByRole('button', { name: 'Compartilhar' }).click();
+  const jpeg = await readFile(await (await download).path(), 'base64');
+  const height = await page.evaluate(async (data) => {
+    const picture = Object.assign(new Image(), { src: `data:image/jpeg;base64,${data}` });
+    await picture.decode();
+    return picture.height;
+  }, jpeg);
+  expect(height, 'more than the screen shows').toBeGreaterThan(4 * 844);
+
+  await buyButton(offer).click();
+  await expectInFront(page, 'NewPaxPage');
+});
+
+test('a responsible accepts the terms, confirms the group and goes on to his own data', async ({ page, world }) => {
+  await openAsResponsible(page, accounts.family, accounts.daughter);
+  await tapEntry(page, 'Viagem da Sofia');
+  const offer = await turnCover(page);
+  const warning = offer.getByText('Você deve aceitar todos os itens para continuar');
+  await buyButton(offer).click();
+  await expect(warning).toBeInViewport();
+
+  await offer.getByRole('checkbox', { name: 'termos de contrato' }).check();
+  await offer.getByRole('checkbox', { name: 'SMS' }).check();
+  await expect(warning).toBeHidden();
+  await buyButton(offer).click();
+  await offer.getByRole('checkbox', { name: 'Estou ciente da saída de Guarulhos' }).check();
+  expect(await world.requests(`/propostas/${PORTO}`), 'not without the airport').toEqual([]);
+
+  await doubleTap(buyButton(offer));
+  await answer(page, 'Deseja prosseguir a inscrição para o grupo Colégio Monte Verde 3º B - Porto Seguro?', 'Cancelar');
+  expect(await world.requests(`/propostas/${PORTO}`)).toHaveLength(1);
+  await buyButton(offer).click();
+  await answer(page, 'Confirmação de Grupo', 'Prosseguir');
+  await expectInFront(page, 'ResponsiblePersonalDataPage');
+});
+
+test('a cancelled trip is bought again: with its kit, or straight to the payment where there is none', async ({ page, world }) => {
+  await openAsResponsible(page, returningParent, returning);
+  await tapEntry(page, 'Viagem da Lívia');
+  const offer = await turnCover(page);
+  await expect(offer).toContainText('Pedido cancelado');
+  await acceptTerms(offer);
+  await buyButton(offer).click();
+  await answer(page, 'Confirmação de Grupo', 'Prosseguir');
+  await expectInFront(page, 'GiftOrderPage');
+  const [asked] = await world.requests('/brindes/viagem');
+  expect(asked?.query).toEqual({ destinoId: '1', de: expect.stringMatching(/^[\d-]{10}$/), ate: expect.stringMatching(/^[\d-]{10}$/) });
+
+  await tap(page, 'Voltar');
+  await world.script({ path: '/brindes/viagem', body: { data: {} } });
+  await buyButton(offer).click();
+  await answer(page, 'Confirmação de Grupo', 'Prosseguir');
+  await expectInFront(page, 'PaymentMethodPage');
+});
+
+test('an upgrade asks for no contract, and leads straight to the payment', async ({ page }) => {
+  await openAsResponsible(page, upgraderParent, upgrader);
+  await tapEntry(page, 'Upgrade');
+  const offer = await turnCover(page);
+  await expect(offer.getByText('termos de contrato')).toHaveCount(0);
+  await acceptTerms(offer);
+  await expect(offer.getByText('Você deve aceitar')).toBeVisible();
+  await buyButton(offer).click();
+  await expectInFront(page, 'PaymentMethodPage');
+  expect(await callSession(page, 'getProposal')).toEqual({ id: UPGRADE });
+});
+
+test('a trip is not sold while its orders are unknown, nor once it is paid', async ({ page, world }) => {
+  await openAsResponsible(page, accounts.family, accounts.daughter);
+  await world.script({ path: ORDERS, status: 500 }, { path: ORDERS, body: [{ statusId: 859 }, { statusId: 860 }] });
+  await tapEntry(page, 'Viagem da Sofia');
+  await expectErrorModal(page);
+  const offer = await turnCover(page);
+  await expect(buyButton(offer)).toBeDisabled();
+
+  await offer.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(offer).toContainText('Compra concluída');
+  await expect(buyButton(offer)).toBeDisabled();
+  await expect(offer.getByRole('checkbox', { checked: true, disabled: true })).toHaveCount(3);
+});
+
+test('a waiting student sees the prices of the presented proposal, however late the others come', async ({ page, world }) => {
+  await openHome(page, accounts.step3);
+  const late = { aVista: { valorTotal: 111 }, desconto: 0 };
+  await world.script({ path: `/propostas/${FLORIPA}/checkout`, body: late, delay: 800 });
+  await openPage(page, 'TripOfferPage', { params: { viagemId: FLORIPA } });
+  const offer = await turnCover(page);
+  await expect(offer.locator('offer-price s')).toHaveText(/R\$\s2\.090,00/);
+  await expect(offer.locator('offer-price')).toContainText(/R\$\s1\.890,00/);
+  await expect(offer.getByRole('heading', { name: 'Aguardando responsável' })).toBeVisible();
+  await expect(buyButton(offer)).toHaveCount(0);
+});
+
+test('an offer that cannot be shown closes and says why; a paused one waits', async ({ page, world }) => {
+  await openHome(page, accounts.step1);
+  const path = `/usuarios/${accounts.step1.id}/proposta`;
+  const failures = [
+    [{ status: 409, body: { codigo: 409 } }, () => answer(page, 'você ainda não tem uma proposta')],
+    [{ status: 412, body: { codigo: 412 } }, () => answer(page, 'Você precisa atualizar o app', 'Voltar para Home')],
+    [{ status: 502, text: 'Bad Gateway' }, () => expectErrorModal(page)],
+  ] as const;
+  for (const [failure, told] of failures) {
+    await world.script({ path, ...failure });
+    await homeEntry(page, 'Proposta').click();
+    await told();
+    await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage']);
+  }
+
+  await world.patch({ paused: { proposta: 'Voltamos às 14h.' } });
+  await openPage(page, 'TripOfferPage');
+  await expect(page.getByText('Voltamos às 14h.')).toBeVisible();
+  expect(await world.requests(path)).toHaveLength(failures.length);
+  await world.patch({ paused: { proposta: null } });
+  await answer(page, 'Voltamos às 14h.', 'Tentar novamente');
+  await expect(await turnCover(page)).toContainText('à vista');
+});

@@ -1,0 +1,187 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { AppConstants } from '../../../core/app-constants';
+import { DeviceModel } from '../../../core/device/device-model';
+import { VerifyNativePermissions } from '../../../core/device/verify-native-permissions';
+import { Alerts } from '../../../core/feedback/alerts';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { singleRun } from '../../../core/feedback/single-run';
+import { HttpFailure } from '../../../core/http/http-interceptor';
+import { OrderStatus } from '../../../core/ids';
+import { CentavosPipe } from '../../../core/money/money-pipes';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { PaymentModel } from '../../../core/payment/payment-model';
+import { ProposalCheckout } from '../../../core/payment/payment-records';
+import { Passenger } from '../../../core/session/session-records';
+import { SessionStore } from '../../../core/session/session-store';
+import { TripId } from '../../../core/session/trip-on-focus';
+import { Texts, TranslatePipe } from '../../../core/text/texts';
+import { ProposalPresentation } from '../../../core/trips/proposal-records';
+import { ProposalRoute } from '../../../core/trips/proposal-route';
+import { TripsRoutes } from '../../../core/trips/trips-routes';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { ServerMarkup } from '../../../shared/components/server-markup';
+import { decisiveStatus } from '../order-state';
+import { PaymentMeans } from '../payment-means';
+import { PurchaseRoads } from '../purchase-roads';
+import { ProposalBlock, ProposalBlockComponent } from './proposal-block';
+import { installmentLine, passengerStep, responsibleStep } from './proposal-rules';
+
+declare module '../../../core/session/session-keys' {
+  interface SessionCustom {
+    /** The medical record was opened on the way to a purchase, which goes on at its end. */
+    initProposal: boolean;
+  }
+}
+
+const MEDICAL_ALERT = 'TEXT.medical-record.alertMedicProposal';
+
+/** The older form of a proposal: blocks that the server composes, above the price and one button. */
+@Component({
+  selector: 'page-proposal',
+  templateUrl: './proposal-page.html',
+  styles: `
+    .page {
+      gap: 24px;
+    }
+    .page-footer {
+      gap: 2px;
+      text-align: center;
+    }
+    .button {
+      margin-top: 6px;
+    }
+  `,
+  providers: [PurchaseRoads],
+  imports: [CentavosPipe, IonContent, PageHeader, PaymentMeans, ProposalBlockComponent, ServerMarkup, TranslatePipe],
+})
+export class ProposalPage implements OnInit {
+  private readonly alerts = inject(Alerts);
+  private readonly deviceModel = inject(DeviceModel);
+  private readonly modals = inject(ModalInjectable);
+  private readonly paymentModel = inject(PaymentModel);
+  private readonly permissions = inject(VerifyNativePermissions);
+  private readonly proposals = inject(ProposalRoute);
+  private readonly requests = pageRequests();
+  private readonly roads = inject(PurchaseRoads);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+  private readonly texts = inject(Texts);
+  private readonly trips = inject(TripsRoutes);
+
+  /** `compra`: the trip is bought. `controllerMedical` names the first page of the medical record. */
+  readonly params = input<{ viagemId?: TripId; compra?: unknown; controllerMedical?: string } | null>();
+  /** The way back leads home, and not through the medical record. */
+  readonly medical = input(false);
+
+  protected readonly means = [
+    'mastercard',
+    'visa',
+    'elo',
+    'diners',
+    'hipercard',
+    'americanExpress',
+    'ticket',
+    'money',
+  ] as const;
+  protected readonly passenger = this.session.getCustom('passenger');
+  protected readonly presentation = signal<ProposalPresentation<ProposalBlock> | undefined>(undefined);
+  protected readonly plots = signal<ProposalCheckout | undefined>(undefined);
+  protected readonly installments = computed(() => installmentLine(this.plots() ?? {}));
+  /** A responsible can buy only once the orders are known. */
+  protected readonly paymentButton = signal(Boolean(this.passenger));
+  /** Markup, in which the passenger's name is text. */
+  protected readonly paymentText = signal<string | undefined>(undefined);
+
+  ngOnInit(): void {
+    if (this.medical()) void this.stack.keepFirst();
+    if (this.passenger) void this.getStatusPayment(this.passenger);
+    void this.requests.load(() => this.getProposal(), this.plots.set);
+  }
+
+  protected readonly verifyPermission = singleRun(async () => {
+    if (await this.mayUseCamera()) await (this.passenger ? this.validateResponsible() : this.validPassenger());
+  });
+
+  /** The blocks stay also when the prices don't come. */
+  private async getProposal(): Promise<ProposalCheckout | null> {
+    const { id } = this.passenger ?? this.session.getSessionUser()!;
+    const answer = await this.proposals.getProposal<ProposalBlock>(
+      id,
+      AppConstants.VERSION_APP,
+      this.params()?.viagemId,
+    );
+    if (!answer?.propostaId) throw new HttpFailure(200, answer);
+    this.presentation.set(answer);
+    return this.proposals.getPlots(answer.propostaId);
+  }
+
+  private async getStatusPayment({ id }: Passenger): Promise<void> {
+    if (this.params()?.compra) return this.validateStatusPayment(OrderStatus.APROVED);
+    const viagemId = this.session.getProposal()?.id ?? this.params()?.viagemId;
+    if (!viagemId) return;
+    await this.requests.load(
+      () => this.trips.getStatusPayment(viagemId, id),
+      (orders) => this.validateStatusPayment(decisiveStatus(orders) ?? OrderStatus.APP),
+      { overlay: false, failed: () => undefined },
+    );
+  }
+
+  private validateStatusPayment(statusId: number): void {
+    const shown = statusId === OrderStatus.CANCELED ? OrderStatus.APP : statusId;
+    const [text, , blocked = false] = this.deviceModel.validateStusPayment(shown);
+    this.paymentText.set(text);
+    this.paymentButton.set(blocked);
+  }
+
+  /** The pages ahead take photos of documents. */
+  private async mayUseCamera(): Promise<boolean> {
+    const platform = this.session.getCustom('platform');
+    if (platform !== 'Android' && platform !== 'iOS') return true;
+    if (await this.permissions.verifyPermissionCamera()) return true;
+    const message = platform === 'Android' ? 'TEXT.permissions.txt3' : 'TEXT.permissions.txt6';
+    await this.modals.openGenericMessage({ title: 'TEXT.ops', message, permission: true });
+    return false;
+  }
+
+  private async validPassenger(): Promise<unknown> {
+    switch (passengerStep(this.session.getSessionUser()?.etapaId, Boolean(this.params()?.compra))) {
+      case 'bought':
+        return this.modals.openModalGenericError('TEXT.passengerUpload.txt1');
+      case 'register':
+        return this.roads.register('PaxNamePage');
+      case 'nameResponsible':
+        return this.roads.nameResponsible();
+      case 'wait':
+        return this.modals.openGenericMessage({
+          title: 'TEXT.passengerUpload.txt1',
+          message: 'TEXT.passengerUpload.txt2',
+        });
+    }
+  }
+
+  private async validateResponsible(): Promise<void> {
+    const step = responsibleStep(this.session.getSessionUser()?.etapaId);
+    if (step === 'medicalRecord') return this.openAlertMedical();
+    if (step === 'PaymentIntroPage') await this.paymentModel.setPages();
+    await this.stack.push(step);
+  }
+
+  private async openAlertMedical(): Promise<void> {
+    const text = (part: string): string => this.texts.of(`${MEDICAL_ALERT}.${part}`);
+    const now = await this.alerts.choose({
+      title: text('title'),
+      message: text('message'),
+      options: [
+        { text: text('btn1'), value: true },
+        { text: text('btn2'), value: false },
+      ],
+    });
+    if (!now) return;
+    const opened = await this.stack.push(this.params()?.controllerMedical ?? 'MedicalRecordIntroPage', {
+      proposal: true,
+    });
+    if (opened) this.session.setCustom('initProposal', true);
+  }
+}
