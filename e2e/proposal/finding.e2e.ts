@@ -1,15 +1,37 @@
 import type { Page } from '@playwright/test';
-import { FULL_TRIP, OLDER_TRIP, apart, olderChild, olderParent, returning, returningParent, seeker } from '../../backend/features/proposals/accounts.ts';
+import {
+  FULL_TRIP,
+  OLDER_TRIP,
+  apart,
+  olderChild,
+  olderParent,
+  returning,
+  returningParent,
+  seeker,
+} from '../../backend/features/proposals/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { PORTO } from '../../backend/world/trips.ts';
-import { accounts, callSession, doubleTap, expect, frontPage, homeOf, openAsResponsible, openHome, openPage } from '../support.ts';
+import {
+  accounts,
+  callSession,
+  doubleTap,
+  expect,
+  frontPage,
+  homeOf,
+  openAsResponsible,
+  openHome,
+  openPage,
+} from '../support.ts';
 import { stackNames, tapEntry, test } from '../support.ts';
 import { answer, expectErrorModal, expectInFront, openMessage, tap, turnCover } from './steps.ts';
 
 const JOIN = '/proposta/semComissao-velmor-wm';
 
 async function select(page: Page, field: string, entry: string): Promise<void> {
-  await page.locator('page-match-proposal-school').getByRole('button', { name: new RegExp(`^${field}`) }).click();
+  await page
+    .locator('page-match-proposal-school')
+    .getByRole('button', { name: new RegExp(`^${field}`) })
+    .click();
   await page.getByRole('listitem').getByRole('button', { name: entry, exact: true }).click();
   await expectInFront(page, 'MatchProposalSchoolPage');
 }
@@ -62,7 +84,7 @@ test('a full trip offers its waiting list, and the home says that one is on it',
   await fill('nº de cel com ddd do responsável', '11988887777');
   await tap(page, 'Entrar na lista de espera');
   await answer(page, 'Confira os dados');
-  await fill('nome do passageiro', 'Manuela');
+  await fill('nome do passageiro', 'Yasmin');
   await fill('sobrenome do passageiro', 'Farias');
   await page.getByRole('radio', { name: 'Feminino' }).check();
   await fill('nome', 'Rita');
@@ -76,7 +98,7 @@ test('a full trip offers its waiting list, and the home says that one is on it',
   expect(more).toEqual([]);
   expect(sent?.body).toEqual({
     idViagem: String(FULL_TRIP),
-    passageiro: expect.objectContaining({ id: seeker.id, nome: 'Manuela', sexo: '2', celular: seeker.celular }),
+    passageiro: expect.objectContaining({ id: seeker.id, nome: 'Yasmin', sexo: '2', celular: seeker.celular }),
     resp: { nome: 'Rita', sobrenome: 'Farias', email: 'rita@exemplo.com', celular: '11988887777' },
   });
 });
@@ -104,7 +126,13 @@ test('a student finds the older proposal by his school, and wants to go', async 
   await tap(page, 'Continuar');
   await expectInFront(page, 'ProposalPage');
   const school = { idCidade: 3550308, idEstado: 26, idColegio: 11 };
-  expect((await world.requests(JOIN))[0]?.body).toEqual({ idUsuario: seeker.id, idViagem: OLDER_TRIP, idsDestino: [1], tipo: 2, ...school });
+  expect((await world.requests(JOIN))[0]?.body).toEqual({
+    idUsuario: seeker.id,
+    idViagem: OLDER_TRIP,
+    idsDestino: [1],
+    tipo: 2,
+    ...school,
+  });
   await expect(frontPage(page)).toContainText(/Em até 10x de\s+R\$\s310,92\s+R\$\s295,92/);
   await tap(page, 'Quero ir');
   await expectInFront(page, 'PaxNamePage');
@@ -136,13 +164,16 @@ test('the school is corrected from the home, and confirmed on the way to the pay
   expect(await callSession(page, 'getCustom', 'local')).toEqual(place);
 });
 
-test('the older proposal names the passenger as text, and asks for the medical record first', async ({ page, world }) => {
+test('the older proposal names the passenger as text, and asks for the medical record first', async ({
+  page,
+  world,
+}) => {
   await world.patch({ passengers: { [olderChild.paxId]: { nome: 'Alice <i>Ramos' } } });
   await openAsResponsible(page, olderParent, olderChild);
-  await openPage(page, 'MenuPage');
+  await openMessage(page, 'Veja por onde começar');
   await answer(page, 'é necessário preencher a Ficha Médica', 'Continuar');
   expect(await page.evaluate(() => localStorage.getItem('readResponsibleTutorial'))).toBe('true');
-  await tap(page, 'Viagem d');
+  await tap(page, 'Proposta');
   await expectInFront(page, 'ProposalPage');
   await tap(page, 'Comprar viagem da Alice <i>Ramos');
   await answer(page, 'precisamos da Ficha Médica', 'Voltar');

@@ -1,7 +1,23 @@
 import { readFile } from 'node:fs/promises';
-import { FLORIPA, UPGRADE, returning, returningParent, upgrader, upgraderParent } from '../../backend/features/proposals/accounts.ts';
+import {
+  FLORIPA,
+  UPGRADE,
+  returning,
+  returningParent,
+  upgrader,
+  upgraderParent,
+} from '../../backend/features/proposals/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
-import { accounts, callSession, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
+import {
+  accounts,
+  callSession,
+  doubleTap,
+  expect,
+  homeEntry,
+  openAsResponsible,
+  openHome,
+  openPage,
+} from '../support.ts';
 import { stackNames, tapEntry, test } from '../support.ts';
 import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, tap, turnCover } from './steps.ts';
 
@@ -11,7 +27,9 @@ test('a student reads the offer, watches its video, shares it and wants to go', 
   await openHome(page, accounts.step1);
   await tapEntry(page, 'Proposta');
   const offer = await turnCover(page);
-  await expect(offer.locator('offer-price')).toContainText(/R\$\s2\.800,00\s+à vista\s*ou em até 10x\* de\s+R\$\s303,12/);
+  await expect(offer.locator('offer-price')).toContainText(
+    /R\$\s2\.800,00\s+à vista\s*ou em até 10x\* de\s+R\$\s303,12/,
+  );
   await expect(offer.locator('offer-price')).toContainText('(+ taxa de embarque)');
   await expect(offer.getByRole('checkbox')).toHaveCount(0);
   expect(await world.requests(`/usuarios/${accounts.step1.id}/proposta`)).toMatchObject([
@@ -63,7 +81,10 @@ test('a responsible accepts the terms, confirms the group and goes on to his own
   await expectInFront(page, 'ResponsiblePersonalDataPage');
 });
 
-test('a cancelled trip is bought again: with its kit, or straight to the payment where there is none', async ({ page, world }) => {
+test('a cancelled trip is bought again: with its kit, or straight to the payment where there is none', async ({
+  page,
+  world,
+}) => {
   await openAsResponsible(page, returningParent, returning);
   await tapEntry(page, 'Viagem da Lívia');
   const offer = await turnCover(page);
@@ -73,7 +94,11 @@ test('a cancelled trip is bought again: with its kit, or straight to the payment
   await answer(page, 'Confirmação de Grupo', 'Prosseguir');
   await expectInFront(page, 'GiftOrderPage');
   const [asked] = await world.requests('/brindes/viagem');
-  expect(asked?.query).toEqual({ destinoId: '1', de: expect.stringMatching(/^[\d-]{10}$/), ate: expect.stringMatching(/^[\d-]{10}$/) });
+  expect(asked?.query).toEqual({
+    destinoId: '1',
+    de: expect.stringMatching(/^[\d-]{10}$/),
+    ate: expect.stringMatching(/^[\d-]{10}$/),
+  });
 
   await tap(page, 'Voltar');
   await world.script({ path: '/brindes/viagem', body: { data: {} } });
@@ -84,7 +109,7 @@ test('a cancelled trip is bought again: with its kit, or straight to the payment
 
 test('an upgrade asks for no contract, and leads straight to the payment', async ({ page }) => {
   await openAsResponsible(page, upgraderParent, upgrader);
-  await tapEntry(page, 'Upgrade');
+  await tapEntry(page, 'Comprar upgrade');
   const offer = await turnCover(page);
   await expect(offer.getByText('termos de contrato')).toHaveCount(0);
   await acceptTerms(offer);
@@ -108,7 +133,10 @@ test('a trip is not sold while its orders are unknown, nor once it is paid', asy
   await expect(offer.getByRole('checkbox', { checked: true, disabled: true })).toHaveCount(3);
 });
 
-test('a waiting student sees the prices of the presented proposal, however late the others come', async ({ page, world }) => {
+test('a waiting student sees the prices of the presented proposal, however late the others come', async ({
+  page,
+  world,
+}) => {
   await openHome(page, accounts.step3);
   const late = { aVista: { valorTotal: 111 }, desconto: 0 };
   await world.script({ path: `/propostas/${FLORIPA}/checkout`, body: late, delay: 800 });

@@ -1,8 +1,19 @@
-import { OLDER_TRIP, olderChild, olderParent, returning, returningParent } from '../../backend/features/proposals/accounts.ts';
+import {
+  OLDER_TRIP,
+  olderChild,
+  olderParent,
+  returning,
+  returningParent,
+} from '../../backend/features/proposals/accounts.ts';
 import { LONG, MENU_PARAMS, Samples } from '../sample.ts';
 import { accounts } from '../support.ts';
 
-const textos = { titulo: 'Escolha a sua viagem', subtitulo: LONG, subtitulo2: 'Preços à vista.', button: 'Ver propostas' };
+const textos = {
+  titulo: 'Escolha a sua viagem',
+  subtitulo: LONG,
+  subtitulo2: 'Preços à vista.',
+  button: 'Ver propostas',
+};
 const option = { periodoGenerico: '12/07 a 19/07', aeroporto: 'Saída de Guarulhos (GRU)', preco: 'R$ 123.456,78' };
 const father = { as: accounts.family, child: accounts.daughter };
 
@@ -17,7 +28,17 @@ export const samples: Samples = {
     params: {
       params: {
         textos,
-        data: [{ destino: 'Porto Seguro', noites: 7, subtitulo: 'Vagas limitadas.', data: [{ id: 1, signal: true, ...option }, { id: 2, ...option }] }],
+        data: [
+          {
+            destino: 'Porto Seguro',
+            noites: 7,
+            subtitulo: 'Vagas limitadas.',
+            data: [
+              { id: 1, signal: true, ...option },
+              { id: 2, ...option },
+            ],
+          },
+        ],
       },
     },
   },

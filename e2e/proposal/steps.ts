@@ -10,14 +10,17 @@ export async function turnCover(page: Page): Promise<Locator> {
   return offer;
 }
 
-export const buyButton = (offer: Locator): Locator => offer.locator('footer').getByRole('button', { name: 'Continuar' });
+export const buyButton = (offer: Locator): Locator =>
+  offer.locator('footer').getByRole('button', { name: 'Continuar' });
 
 export async function acceptTerms(offer: Locator): Promise<void> {
   for (const box of await offer.getByRole('checkbox').all()) await box.check();
 }
 
 export async function expectInFront(page: Page, name: string | RegExp): Promise<void> {
-  await expect.poll(async () => (await stackNames(page)).at(-1)).toMatch(typeof name === 'string' ? new RegExp(`^${name}$`) : name);
+  await expect
+    .poll(async () => (await stackNames(page)).at(-1))
+    .toMatch(typeof name === 'string' ? new RegExp(`^${name}$`) : name);
   await settled(page);
 }
 

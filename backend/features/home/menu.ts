@@ -62,9 +62,9 @@ function params({ state, user, place, trip }: Home): Record<string, unknown> {
 }
 
 /** The list of the older home. */
-function options({ order }: Home) {
+function options({ trip }: Home) {
   const controllers = [
-    [order ? 'ProposalPage' : 'TripOfferPage', 'pgc'],
+    [trip?.olderProposal ? 'ProposalPage' : 'TripOfferPage', 'pgc'],
     ['MedicalRecordIntroPage', 'medicalRecord'],
     ['MyGroupPage', 'group'],
     ['MyQrCodePage', 'qrCode'],

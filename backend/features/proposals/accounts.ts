@@ -3,7 +3,7 @@ import { parent, student } from '../../world/people.ts';
 export const seeker = student(
   1001,
   'F',
-  'Manuela',
+  'Yasmin',
   'Farias',
   'passenger without a proposal: finds one by id or by school',
 );
@@ -37,7 +37,10 @@ export const apart = student(
 );
 export const returning = student(1006, 'F', 'Lívia', 'Matos', 'passenger whose order was cancelled, daughter of Jorge');
 export const returningParent = parent(1007, 'M', 'Jorge', 'Matos', 'responsible who buys again after a cancellation');
+export const upgrader = student(1008, 'M', 'Bernardo', 'Viana', 'passenger who is offered an upgrade, son of Paula');
+export const upgraderParent = parent(1009, 'F', 'Paula', 'Viana', 'responsible who can buy an upgrade');
 
 export const OLDER_TRIP = 1001;
 export const FULL_TRIP = 1002;
 export const FLORIPA = 1003;
+export const UPGRADE = 1004;

@@ -3,9 +3,10 @@ import { page } from '../../menu-entries.ts';
 import { day } from '../../world/days.ts';
 import { family, orderIdOf, placeIdOf } from '../../world/families.ts';
 import { cancelOrder } from '../../world/orders.ts';
+import { placeOf } from '../../world/places.ts';
 import { add } from '../../world/table.ts';
 import { PORTO, trip } from '../../world/trips.ts';
-import { FLORIPA, FULL_TRIP, OLDER_TRIP } from './accounts.ts';
+import { FLORIPA, FULL_TRIP, OLDER_TRIP, UPGRADE, upgrader, upgraderParent } from './accounts.ts';
 import { apart, olderChild, olderParent, olderStudent, returning, returningParent, seeker } from './accounts.ts';
 import { findingRoutes } from './finding.ts';
 import { readingRoutes } from './reading.ts';
@@ -21,7 +22,7 @@ const WAITING_RULES = {
 export const proposals: Feature = {
   records: () => ({ waitingRequests: {} }),
   trips: () => [
-    trip(OLDER_TRIP, { turma: '3º C', embarque: day(191), price: 274_000, olderProposal: true }),
+    trip(OLDER_TRIP, { turma: '3º C', embarque: day(191), price: 274_000, discount: 15_000, olderProposal: true }),
     trip(FULL_TRIP, { turma: '3º D', embarque: day(120), soldOut: true }),
     trip(FLORIPA, {
       destinoId: 3,
@@ -29,12 +30,15 @@ export const proposals: Feature = {
       colegio: 'Escola Horizonte',
       turma: '9º A',
       price: 198_000,
+      discount: 20_000,
     }),
+    trip(UPGRADE, { price: 69_000, upgrade: true }),
   ],
   accounts: [seeker],
   families: [
     family(olderStudent, { step: 1, viagemId: OLDER_TRIP }),
     family(olderChild, { step: 3, viagemId: OLDER_TRIP, responsible: olderParent, responsibleStep: 6 }),
+    family(upgrader, { step: 5, responsible: upgraderParent }),
     family(apart, { step: 5 }),
     family(returning, { step: 4, responsible: returningParent }),
   ],
@@ -42,6 +46,7 @@ export const proposals: Feature = {
     add(state.contents, { ...WAITING_RULES });
     state.places[placeIdOf(apart)]!.directSale = {};
     state.places[placeIdOf(returning)]!.school = { estado: 26, cidade: 3550308, colegio: 11 };
+    state.places[placeIdOf(upgrader)]!.upgradeId = UPGRADE;
     cancelOrder(state, state.orders[orderIdOf(returning)]!);
     // An entry of the home would hand the page the menu's parameters, with which it updates and does not search.
     add(state.notifications, {
@@ -56,10 +61,11 @@ export const proposals: Feature = {
       usuarioId: olderParent.id,
       mensagem: 'Boas-vindas! Veja por onde começar a inscrição da Alice.',
       data: day(-1),
-      acao: 'ResponsibleInformativePage',
+      acao: 'MenuPage',
     });
   },
-  entries({ place, trip, order, forResponsible }) {
+  entries({ state, place, trip, order, forResponsible }) {
+    const upgradable = forResponsible && place?.upgradeId && !placeOf(state, place.usuarioId, place.upgradeId);
     const waiting = place?.listaEspera;
     const proposal = trip?.olderProposal ? 'ProposalPage' : 'TripOfferPage';
     // Only an entry inside a list leads to the shop.
@@ -69,6 +75,7 @@ export const proposals: Feature = {
       waiting && page(1, 'NoProposalPage', 'Viagem', 'airplane', { group: 'MyProposal' }),
       place && !waiting && !order && page(30, proposal, 'Proposta', 'pgc', forShop),
       order && !forShop && page(3, proposal, 'Proposta', 'pgc', { group: 'MyOrder' }),
+      !!upgradable && page(1002, 'TripOfferUpgradePage', 'Comprar upgrade', 'upgrade'),
       place?.school && page(1001, 'MatchProposalSchoolPage', 'Dados do colégio', 'proposalSchool'),
       forResponsible && page(41, 'NovaViagemPage', 'Comprar nova viagem', 'shoppingCart'),
     ];
@@ -79,6 +86,7 @@ export const proposals: Feature = {
       isModalNonoAno: false,
       modalPromocao: { hobilitado: false, diasPromocao: 0 },
       ...(place.directSale && place.directSale.wantsTransfer === undefined && { idTransf: place.id }),
+      ...(place.upgradeId && { upgradeProposta: { propostaId: place.upgradeId } }),
       ...(trip?.olderProposal && { compra: paid, controllerMedical: 'MedicalRecordIntroPage' }),
     },
   hints: [

@@ -25,7 +25,7 @@ export function offerTemplate(trip: Trip, files: string, video: string) {
     logo: { ...lettering, subtitle: `<b>${trip.turma}</b>, chegou a vez de vocês.<br>${subtitulo}.` },
     backgroundHeader: picture(scene, { variant: 2, width: 800, height: 800 }),
     header: { ...lettering, subtitle: `<b>${nights} noites</b> · ${periodOf(trip)}<br>${trip.colegio}` },
-    title: 'A viagem que a turma vai contar para sempre',
+    title: trip.upgrade ? 'Upgrade: quarto de frente para o mar' : 'A viagem que a turma vai contar para sempre',
     video,
     proposalList: [
       item('Festas', 'mirrorBall', 'Noites temáticas só para formandos, sem álcool e com transporte de ida e volta.', {

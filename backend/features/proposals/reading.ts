@@ -22,7 +22,7 @@ export function readingRoutes({ Tormi, Vasku }: Services): void {
     return {
       propostaId: trip.id,
       bucket: call.url('/'),
-      upgrade: false,
+      upgrade: Boolean(trip.upgrade),
       texto: 'Aceito receber mensagens sobre a viagem por <b>SMS e WhatsApp</b>',
       transporteTipoId: airport ? 1 : 2,
       aeroporto: airport ?? null,

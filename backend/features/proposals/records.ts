@@ -12,8 +12,12 @@ declare module '../../world/state.ts' {
     olderProposal?: boolean;
     /** Has no places left, only its waiting list. */
     soldOut?: boolean;
+    /** Improves a trip that is bought already. */
+    upgrade?: boolean;
   }
   interface Place {
+    /** The upgrade that this traveller is offered. */
+    upgradeId?: number;
     /** The traveller's school, where no commission has named it. */
     school?: { estado: number; cidade: number; colegio: number };
     /** Bought alone: whether he asked for a place in the school's group, once he has answered. */

@@ -25,7 +25,9 @@ describe('finding a trip', () => {
       { destino: 'Porto', noites: 7, subtitulo: 'Outras datas', data: [option(1, true), option(2)] },
       { destino: 'Porto', noites: 5, data: [option(3)] },
     ];
-    expect(proposalOptions(groups, 'noites').map(({ value, label, heading, note }) => [value, label, !!heading, note])).toEqual([
+    expect(
+      proposalOptions(groups, 'noites').map(({ value, label, heading, note }) => [value, label, !!heading, note]),
+    ).toEqual([
       [1, 'Porto 7 noites', true, undefined],
       [2, 'Porto 7 noites', false, 'Outras datas'],
       [3, 'Porto 5 noites', false, undefined],

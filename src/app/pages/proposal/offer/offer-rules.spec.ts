@@ -41,9 +41,18 @@ describe('the prices of an offer', () => {
   const plots = { aVista: { valorTotal: 2090 }, aPrazo: { valorTotal: 2490 }, qtdAgencia: 10, qtdParcelasBoleto: 4 };
 
   it.each([
-    [{ taxaEmbarque: 90, desconto: 0 }, { cash: 2000, saysCash: true, installments: { count: 10, each: 240 } }],
-    [{ taxaEmbarque: 90, desconto: 300 }, { before: 2300, cash: 2000, saysCash: true, installments: { count: 4, each: 600 } }],
-    [{ taxaEmbarque: 0, desconto: 300 }, { before: 2390, cash: 2090, saysCash: false, installments: { count: 4, each: 622.5 } }],
+    [
+      { taxaEmbarque: 90, desconto: 0 },
+      { cash: 2000, saysCash: true, installments: { count: 10, each: 240 } },
+    ],
+    [
+      { taxaEmbarque: 90, desconto: 300 },
+      { before: 2300, cash: 2000, saysCash: true, installments: { count: 4, each: 600 } },
+    ],
+    [
+      { taxaEmbarque: 0, desconto: 300 },
+      { before: 2390, cash: 2090, saysCash: false, installments: { count: 4, each: 622.5 } },
+    ],
     [{ qtdAgencia: 0 }, { cash: 2090, saysCash: true }],
     [{ aVista: undefined }, undefined],
   ])('%j', (changes, prices) => {

@@ -2,15 +2,26 @@ import { installmentLine, passengerStep, responsibleStep } from './proposal-rule
 
 describe('the older proposal', () => {
   it.each([
-    [{ qtdAgencia: 10, desconto: 0 }, { count: 10, each: 300 }],
-    [{ qtdAgencia: 10, desconto: 500 }, { count: 10, each: 300, before: 350 }],
+    [
+      { qtdAgencia: 10, desconto: 0 },
+      { count: 10, each: 300 },
+    ],
+    [
+      { qtdAgencia: 10, desconto: 500 },
+      { count: 10, each: 300, before: 350 },
+    ],
     [{ qtdAgencia: 0 }, undefined],
   ])('installments of %j', (plots, line) => {
     expect(installmentLine({ aPrazo: { valorTotal: 3000 }, ...plots })).toEqual(line);
   });
 
   it('leads a passenger by his step, unless the trip is bought', () => {
-    expect([1, 2, 3, 5].map((step) => passengerStep(step, false))).toEqual(['register', 'nameResponsible', 'wait', 'wait']);
+    expect([1, 2, 3, 5].map((step) => passengerStep(step, false))).toEqual([
+      'register',
+      'nameResponsible',
+      'wait',
+      'wait',
+    ]);
     expect(passengerStep(1, true)).toBe('bought');
   });
 

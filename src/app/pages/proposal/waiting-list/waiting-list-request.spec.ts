@@ -13,7 +13,10 @@ describe('a request for the waiting list', () => {
   });
 
   it.each([0, 3])('asks a user of type %i for the names', (tipo) => {
-    expect(knownContacts({ ...user, tipo }, child)).toEqual({ passageiro: { ...user, tipo, nome: '', sobrenome: '' }, resp: {} });
+    expect(knownContacts({ ...user, tipo }, child)).toEqual({
+      passageiro: { ...user, tipo, nome: '', sobrenome: '' },
+      resp: {},
+    });
   });
 
   it.each([
