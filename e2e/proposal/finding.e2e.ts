@@ -43,7 +43,7 @@ async function typeId(page: Page, id: string | number): Promise<void> {
 
 async function openIdForm(page: Page, destination = 'Porto Seguro'): Promise<void> {
   await openHome(page, seeker);
-  await tapEntry(page, 'Adicionar proposta');
+  await tapEntry(page, 'Proposta', 'Adicionar proposta');
   await page.getByRole('radio', { name: destination }).check();
   await tap(page, 'Validar');
   await expectInFront(page, 'AddProposalPage');
@@ -141,7 +141,7 @@ test('a student finds the older proposal by his school, and wants to go', async 
 test('the school is corrected from the home, and confirmed on the way to the payment', async ({ page, world }) => {
   test.slow();
   await openAsResponsible(page, returningParent, returning);
-  await tapEntry(page, 'Dados do colégio');
+  await tapEntry(page, 'Informações de Lívia', 'Dados do colégio');
   await expect(frontPage(page)).toContainText('Colégio Monte Verde');
   await select(page, 'cidade', 'Campinas');
   await tap(page, 'Atualizar dados');
@@ -154,8 +154,7 @@ test('the school is corrected from the home, and confirmed on the way to the pay
     { ...place, viagemId: PORTO, usuarioId: returningParent.id },
   ]);
 
-  await expectInFront(page, 'NewMenuPage');
-  await openPage(page, 'ListDestinyPage');
+  await expectInFront(page, 'NewSubMenuPage');
   await openPage(page, 'MatchProposalSchoolPage', { proposal: true, medical: true, verificarSessaoLiberada: true });
   await expect(frontPage(page)).toContainText('Colégio Jequitibá');
   await world.script({ path: '/brindes/viagem', status: 500 });
@@ -173,7 +172,7 @@ test('the older proposal names the passenger as text, and asks for the medical r
   await openMessage(page, 'Veja por onde começar');
   await answer(page, 'é necessário preencher a Ficha Médica', 'Continuar');
   expect(await page.evaluate(() => localStorage.getItem('readResponsibleTutorial'))).toBe('true');
-  await tap(page, 'Proposta');
+  await frontPage(page).getByRole('listitem').getByRole('button').first().click();
   await expectInFront(page, 'ProposalPage');
   await tap(page, 'Comprar viagem da Alice <i>Ramos');
   await answer(page, 'precisamos da Ficha Médica', 'Voltar');

@@ -60,7 +60,7 @@ test('a student reads the offer, watches its video, shares it and wants to go', 
 
 test('a responsible accepts the terms, confirms the group and goes on to his own data', async ({ page, world }) => {
   await openAsResponsible(page, accounts.family, accounts.daughter);
-  await tapEntry(page, 'Viagem da Sofia');
+  await tapEntry(page, 'Proposta');
   const offer = await turnCover(page);
   const warning = offer.getByText('Você deve aceitar todos os itens para continuar');
   await buyButton(offer).click();
@@ -86,7 +86,7 @@ test('a cancelled trip is bought again: with its kit, or straight to the payment
   world,
 }) => {
   await openAsResponsible(page, returningParent, returning);
-  await tapEntry(page, 'Viagem da Lívia');
+  await tapEntry(page, 'Proposta');
   const offer = await turnCover(page);
   await expect(offer).toContainText('Pedido cancelado');
   await acceptTerms(offer);
@@ -122,7 +122,7 @@ test('an upgrade asks for no contract, and leads straight to the payment', async
 test('a trip is not sold while its orders are unknown, nor once it is paid', async ({ page, world }) => {
   await openAsResponsible(page, accounts.family, accounts.daughter);
   await world.script({ path: ORDERS, status: 500 }, { path: ORDERS, body: [{ statusId: 859 }, { statusId: 860 }] });
-  await tapEntry(page, 'Viagem da Sofia');
+  await tapEntry(page, 'Proposta');
   await expectErrorModal(page);
   const offer = await turnCover(page);
   await expect(buyButton(offer)).toBeDisabled();

@@ -71,12 +71,13 @@ export const proposals: Feature = {
     // Only an entry inside a list leads to the shop.
     const forShop = place?.localizador ? ({ group: 'MyProposal' } as const) : undefined;
     return [
-      !place && page(31, 'ListDestinyPageSup', 'Adicionar proposta', 'proposalSchool'),
+      !place && page(31, 'ListDestinyPage', 'Adicionar proposta', 'proposalSchool', { group: 'MyProposal' }),
       waiting && page(1, 'NoProposalPage', 'Viagem', 'airplane', { group: 'MyProposal' }),
       place && !waiting && !order && page(30, proposal, 'Proposta', 'pgc', forShop),
       order && !forShop && page(3, proposal, 'Proposta', 'pgc', { group: 'MyOrder' }),
       !!upgradable && page(1002, 'TripOfferUpgradePage', 'Comprar upgrade', 'upgrade'),
-      place?.school && page(1001, 'MatchProposalSchoolPage', 'Dados do colégio', 'proposalSchool'),
+      place?.school &&
+        page(1001, 'MatchProposalSchoolPage', 'Dados do colégio', 'proposalSchool', { group: 'Information' }),
       forResponsible && page(41, 'NovaViagemPage', 'Comprar nova viagem', 'shoppingCart'),
     ];
   },

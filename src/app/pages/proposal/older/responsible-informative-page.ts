@@ -14,25 +14,19 @@ import { AssetIcon } from '../../../shared/components/asset-icon';
       <div class="page centered">
         <div class="spring"></div>
         <span class="mark"><asset-icon name="smileHand" /></span>
-        <h1>
-          Oi,
-          <em>{{ names().usuario }}</em>
-        </h1>
-        <h2>
-          seja bem-
-          <em>vindo(a)</em>
-          !
-        </h2>
-        <p>
-          Antes de começar a inscrição da viagem de
-          <em>{{ names().passageiro }}</em>
-          , é necessário preencher a Ficha Médica.
-        </p>
-        <p>
-          Depois, clicando em “Viagem de
-          <em>{{ names().passageiro }}</em>
-          ”, você poderá visualizar a proposta e dar continuidade à compra.
-        </p>
+        <!-- prettier-ignore -->
+        <div class="stack">
+          <h1>Oi, <em>{{ names().usuario }}</em></h1>
+          <h2>seja bem-<em>vindo(a)</em>!</h2>
+          <p>
+            Antes de começar a inscrição da viagem de <em>{{ names().passageiro }}</em>, é necessário preencher a Ficha
+            Médica.
+          </p>
+          <p>
+            Depois, clicando em “Viagem de <em>{{ names().passageiro }}</em>”, você poderá visualizar a proposta e dar
+            continuidade à compra.
+          </p>
+        </div>
         <div class="spring"></div>
         <button type="button" class="button" (click)="dismiss()">Continuar</button>
       </div>

@@ -20,18 +20,14 @@ const HOW_IT_WORKS =
   template: `
     <div class="sheet-body">
       <span class="mark"><asset-icon name="hourglass" /></span>
+      <!-- prettier-ignore -->
       <p>
         Estamos em lista de espera
-        <button type="button" class="link" aria-label="O que é a lista de espera?" (click)="modalInformation()">
-          (?)
-        </button>
-        . Todas as vagas dessa viagem foram preenchidas, mas vamos verificar outras possibilidades. É só clicar abaixo
-        em "ENTRAR NA LISTA DE ESPERA" e
-        <strong>preencher e confirmar os seus dados</strong>
-        . Com isso, saberemos do seu interesse em participar da viagem. É importante acessar as regras da lista de
-        espera, no
-        <strong>Tavrin App</strong>
-        .
+        <button type="button" class="link" aria-label="O que é a lista de espera?" (click)="modalInformation()">(?)</button>.
+        Todas as vagas dessa viagem foram preenchidas, mas vamos verificar outras possibilidades. É só clicar abaixo em
+        "ENTRAR NA LISTA DE ESPERA" e <strong>preencher e confirmar os seus dados</strong>. Com isso, saberemos do seu
+        interesse em participar da viagem. É importante acessar as regras da lista de espera, no
+        <strong>Tavrin App</strong>.
       </p>
       <button type="button" class="button" (click)="inserir()">Entrar na lista de espera</button>
       <button type="button" class="button outlined" (click)="openWhatsApp()">
