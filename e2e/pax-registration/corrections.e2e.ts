@@ -42,7 +42,11 @@ test("a passenger's address is corrected, unless his record does not load", asyn
 
 test('a responsible corrects his contact from the home, and nothing else is sent', async ({ page, world }) => {
   await openAsResponsible(page, family, daughter);
+  await world.patch({ paused: { cadastroResponsavelPax: 'Voltamos em instantes.' } });
   await tapEntry(page, 'Informações de Sofia', 'Atualizar dados do responsável');
+  await expect(frontModal(page)).toContainText('Voltamos em instantes.');
+  await world.patch({ paused: { cadastroResponsavelPax: null } });
+  await answer(page, 'Tentar novamente');
   await expect.poll(() => stackNames(page)).toEqual([...LIST, 'ContactPersonPage']);
   await submit(page, 'contact-person', { respEmail: 'novo@exemplo.com.br' });
   await expect(frontModal(page)).toContainText('Deseja confirmar a atualização dos dados de responsável?');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { bruna } from '../../backend/features/registration/accounts.ts';
-import { accounts, choosePhoto, expect, frontModal, openHome, openPage, test } from '../support.ts';
-import { answer, at, bodies, submit } from './steps.ts';
+import { bruna, tiago } from '../../backend/features/registration/accounts.ts';
+import { accounts, choosePhoto, expect, frontModal, openAsResponsible, openHome, openPage, test } from '../support.ts';
+import { ADDRESS, answer, at, bodies, submit } from './steps.ts';
 
 async function sendPhoto(page: Page, card: string): Promise<void> {
   const scan = await at(page, 'pax-scan-document');
@@ -50,4 +50,21 @@ test('an adult confirms her numbers and is asked for a proof of schooling too', 
     { paxId: bruna.paxId, nome: 'Bruna', rg: '22333444X', cpf: bruna.cpf },
   ]);
   expect(await bodies(world, `/pax/${bruna.paxId}/documentos`, 'POST')).toMatchObject([{ tipoId: '1080' }]);
+});
+
+test("the photos of a passenger who was just saved do not go into his sister's file", async ({ page, world }) => {
+  const { family, daughter } = accounts;
+  const { paxId: id, nome, sobrenome, sexo, email, celular, rg } = tiago;
+  await openAsResponsible(page, family, daughter);
+  await openPage(page, 'PaxNamePage', { passenger: { ...ADDRESS, id, nome, sobrenome, sexo, email, celular, rg } });
+  await openPage(page, 'PaxDocumentsPage');
+  await submit(page, 'pax-documents');
+  await sendPhoto(page, 'Frente do RG');
+
+  expect((await bodies(world, '/usuarios/responsavel/acesso', 'POST')).at(-1)).toMatchObject({
+    paxId: id,
+    respUsuarioId: family.id,
+  });
+  expect(await world.requests(`/pax/${id}/documentos`, 'POST')).toHaveLength(1);
+  expect(await world.requests(`/pax/${daughter.paxId}/documentos`)).toEqual([]);
 });

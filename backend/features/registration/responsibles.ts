@@ -4,7 +4,7 @@ import { responsiblesOf } from '../../world/places.ts';
 import { type RespFields, newResponsible, saveResponsible } from '../../world/responsibles.ts';
 import { session } from '../../world/session.ts';
 import { PASSENGER, type Passenger, RESPONSIBLE, type Responsible, type State, type User } from '../../world/state.ts';
-import { add, lookUp, nextId } from '../../world/table.ts';
+import { add, lookUp, nextId, where } from '../../world/table.ts';
 import { optional, sent } from './fields.ts';
 
 const CONTACT = { cpf: CPF, respEmail: /@/, respTel: PHONE, parentescoId: DIGITS };
@@ -18,9 +18,13 @@ export function responsibleRoutes({ Tormi, Vasku, Quendo }: Services): void {
     const { state } = call;
     const pax = call.find(state.passengers);
     const fields = sent<RespFields>(call, NAMED);
-    const known = Object.values(state.responsibles).find(({ cpf }) => cpf === fields.cpf);
-    if (known && !known.paxIds.includes(pax.id) && known.respTel !== fields.respTel) {
+    // Another family's responsible is joined only by whoever knows both numbers, and is never overwritten by mistake.
+    const others = where(state.responsibles, ({ paxIds }) => !paxIds.includes(pax.id));
+    if (others.some(({ cpf, respTel }) => cpf === fields.cpf && respTel !== fields.respTel)) {
       return { error: true, mensagem: 'Este CPF já está cadastrado com outro celular.' };
+    }
+    if (others.some(({ cpf, respTel }) => respTel === fields.respTel && cpf && cpf !== fields.cpf)) {
+      return { error: true, mensagem: 'Este celular já está cadastrado com outro CPF.' };
     }
     saveResponsible(state, pax.id, fields);
     return { status: 1 };
