@@ -1,43 +1,45 @@
-import {
-  accounts,
-  expect,
-  frontModal,
-  openAsResponsible,
-  openHome,
-  openPage,
-  stackNames,
-  tapEntry,
-  test,
-} from '../support.ts';
+import { carolina, denise } from '../../backend/features/bank-slips/accounts.ts';
+import { accounts, expect, frontModal, openAsResponsible, stackNames, tapEntry, test } from '../support.ts';
 import { ADDRESS, answer, at, bodies, giveStreet, submit } from './steps.ts';
 
-const { family, daughter, step5 } = accounts;
+const { family, daughter } = accounts;
+const SLIPS = ['NewMenuPage', 'MyTicketListPage'];
 const LIST = ['NewMenuPage', 'NewSubMenuPage'];
 
-test("a passenger's address is corrected, unless his record does not load", async ({ page, world }) => {
-  await openHome(page, step5);
-  await tapEntry(page, 'Meu pedido');
-  await at(page, 'new-sub-menu');
+test('the address that the bank refused is corrected from the slips, unless the record does not load', async ({
+  page,
+  world,
+}) => {
+  const { paxId, nome, sobrenome, email, celular, rg, cpf } = carolina;
+  const slip = page.locator('page-my-ticket-list').getByRole('button', { name: '7/10' });
+  await openAsResponsible(page, denise, carolina);
+  await tapEntry(page, 'Boletos');
 
-  await world.script({ method: 'GET', path: `/pax/${step5.paxId}`, body: [] });
-  await openPage(page, 'PaxNamePage', { params: true });
+  await slip.click();
+  await world.script({ method: 'GET', path: `/pax/${paxId}`, body: [] });
+  await answer(page, 'Atualizar CEP');
   await expect(page.locator('page-request-erro')).toBeVisible();
-  await expect.poll(() => stackNames(page)).toEqual(LIST);
+  await expect.poll(() => stackNames(page)).toEqual(SLIPS);
   await page.keyboard.press('Escape');
 
-  await openPage(page, 'PaxNamePage', { params: true });
-  await expect.poll(() => stackNames(page)).toEqual([...LIST, 'PaxContactInformationsPage']);
+  await slip.click();
+  await answer(page, 'Atualizar CEP');
+  await expect.poll(() => stackNames(page)).toEqual([...SLIPS, 'PaxContactInformationsPage']);
   await expect((await at(page, 'pax-contact-informations')).getByLabel('CPF')).toHaveCount(0);
   await submit(page, 'pax-contact-informations');
+  await answer(page, 'SIM');
   await giveStreet(page);
   await submit(page, 'pax-address');
 
   await expect(frontModal(page)).toContainText('Dados do passageiro atualizados.');
-  await expect.poll(() => stackNames(page)).toEqual(LIST);
-  const { nome, sobrenome, email, celular, rg, cpf } = step5;
-  expect(await bodies(world, `/pax/${step5.paxId}`, 'PUT')).toEqual([
+  await expect.poll(() => stackNames(page)).toEqual(SLIPS);
+  expect(await bodies(world, `/pax/${paxId}`, 'PUT')).toEqual([
     { ...ADDRESS, nome, sobrenome, email, celular, rg, cpf },
   ]);
+
+  await answer(page, 'Ok');
+  await slip.click();
+  await expect(page.locator('page-modal-informacoes-boleto')).toBeVisible();
 });
 
 test('a responsible corrects his contact from the home, and nothing else is sent', async ({ page, world }) => {
