@@ -13,6 +13,7 @@ import { MY_QR_CODE_PAGES } from './pages/my-qr-code/pages';
 import { NEW_MENU_PAGES } from './pages/new-menu/pages';
 import { NO_PROPOSAL_PAGES } from './pages/no-proposal/pages';
 import { NOTIFICATIONS_PAGES } from './pages/notifications/pages';
+import { PARTY_PACK_PAGES } from './pages/party-pack/pages';
 import { PASSWORD_PAGES } from './pages/password/pages';
 import { PAX_REGISTRATION_PAGES } from './pages/pax-registration/pages';
 import { PAYMENT_PAGES } from './pages/payment/pages';
@@ -43,6 +44,7 @@ export const PAGES: PageList = {
   ...NEW_MENU_PAGES,
   ...NOTIFICATIONS_PAGES,
   ...NO_PROPOSAL_PAGES,
+  ...PARTY_PACK_PAGES,
   ...PASSWORD_PAGES,
   ...PAX_REGISTRATION_PAGES,
   ...PAYMENT_PAGES,

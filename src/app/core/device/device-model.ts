@@ -4,6 +4,7 @@ import { AppConstants } from '../app-constants';
 import { OrderStatus } from '../ids';
 import { DeviceItens } from '../session/session-records';
 import { SessionStore } from '../session/session-store';
+import { escapeMarkup } from '../text/markup';
 import { Texts } from '../text/texts';
 import { DeviceFacts, DeviceInformation } from './device-information';
 
@@ -67,9 +68,4 @@ export class DeviceModel {
     const article = { 1: 'TEXT.article.txt1', 2: 'TEXT.article.txt2' }[passenger.sexo ?? 0] ?? 'TEXT.article.txt3';
     return [`${text} ${this.texts.of(article)} <span class="namePax">${escapeMarkup(passenger.nome)}</span>`];
   }
-}
-
-/** Names are typed by people. */
-function escapeMarkup(text: string): string {
-  return text.replace(/[&<>"']/g, (char) => `&#${char.charCodeAt(0)};`);
 }

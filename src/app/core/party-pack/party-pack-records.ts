@@ -92,9 +92,9 @@ export interface PartyItem {
   valorFrepassSegundoLote?: Reais;
   valorIndividualTerceiroLote?: Reais;
   valorFrepassTerceiroLote?: Reais;
-  /** Prices as they are to be shown. */
-  valorIndividualFront?: number | string;
-  valorFreepassFront?: number | string;
+  /** One instalment by card; `totalBlr` is the price when paid at once. */
+  valorIndividualFront?: SplitAmount;
+  valorFreepassFront?: SplitAmount & { totalBlr?: SplitAmount };
   urlCard?: string;
   flyerUrl?: string;
   /** Markup. */
@@ -108,17 +108,29 @@ export interface PartyItem {
   hide?: boolean;
 }
 
+/** An amount to print: what stands before the comma, and what behind it. */
+export interface SplitAmount {
+  valor?: number | string;
+  centavos?: number | string;
+}
+
 /** The sales tiers of a pack, with the texts that advertise it. */
 export interface PartyPackTiers extends PartyRefusal {
   lotes?: PartyPackTier[];
-  textoPromocao?: { titulo?: string; subtitulo?: string };
+  textoPromocao?: PartyPromotion;
+  /** A picture of the prices by tier. */
+  link?: string;
+}
+
+export interface PartyPromotion {
+  /** These two are markup. */
+  titulo?: string;
+  subtitulo?: string;
   textoFreePass?: Partial<Record<`parte${'Um' | 'Dois' | 'Tres' | 'Quatro' | 'Cinco' | 'Seis' | 'Sete'}`, string>>;
   textoIndividual?: { textoUm?: string; textoDois?: string; textoTres?: string };
   vantagens?: { imagem?: string; texto?: string }[];
   textoCortesia?: string[];
   imgValorFreepass?: string;
-  /** A picture of the prices by tier. */
-  link?: string;
 }
 
 export interface PartyPackTier {

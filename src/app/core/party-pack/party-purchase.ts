@@ -84,5 +84,8 @@ export interface PartyCardPayment {
   qtdeParcelas: number;
 }
 
-/** Unless it is a refusal, the order is placed. The page that shows the slip or the PIX code reads the rest. */
-export type PartyOrderAnswer = PartyRefusal & Record<string, unknown>;
+/** Unless it is a refusal, the order is placed. */
+export interface PartyOrderAnswer extends PartyRefusal {
+  pedido?: { pagamentoId: number; paxId: number; viagemId: number };
+  pedidoPIX?: { pixCopiaECola?: string };
+}

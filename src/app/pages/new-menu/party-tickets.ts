@@ -5,6 +5,7 @@ import { refusalText } from '../../core/http/answers';
 import { MenuParams } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
+import { keepSaleTerms } from '../../core/party-pack/sale-terms';
 import { SessionStore } from '../../core/session/session-store';
 import { ticketListParams } from './home-routing';
 
@@ -28,11 +29,7 @@ export class PartyTickets {
     }
     const [offer] = answer?.viagensPacotes ?? [];
     if (!answer || !offer?.pacoteDisponivel) return;
-    this.session.setCustom('toggleCupomBaladasLiberado', answer.toggleCupomBaladasLiberado);
-    this.session.setCustom('toggleVendaIngressos', answer.toggleVendaIngressos);
-    this.session.setCustom('toggleExibicaoDataFestas', answer.toggleExibicaoDataFestas);
-    this.session.setCustom('ingressoOnlyFreepass', answer.ingressoOnlyFreepass);
-    this.session.setCustom('porcentagemDescontoBalada', answer.porcentagemDesconto);
+    keepSaleTerms(this.session, answer);
     await this.stack.push('IngressosListPage', { params: ticketListParams(answer, offer, params) });
   }
 }

@@ -85,6 +85,7 @@ export class CheckboxComponent {
   readonly control = input<FormControl<boolean> | FormControl<boolean | null>>();
   readonly errors = input<FieldErrors>({});
   readonly checked = model(false);
+  readonly disabled = input(false);
   /** For a statement that stands beside the box because it holds a link. */
   readonly label = input<string>();
   readonly onCheckChange = output<boolean>();
@@ -93,7 +94,7 @@ export class CheckboxComponent {
   protected readonly state = computed(() => {
     this.changes();
     const control = this.control();
-    return { checked: control ? !!control.value : this.checked(), disabled: !!control?.disabled };
+    return { checked: control ? !!control.value : this.checked(), disabled: control?.disabled ?? this.disabled() };
   });
   protected readonly errorId = nextFieldId();
   protected readonly error = fieldError({ control: this.control, errors: this.errors, afterSubmit: () => false });

@@ -1,0 +1,116 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { singleRun } from '../../../core/feedback/single-run';
+import { ReaisPipe } from '../../../core/money/money-pipes';
+import { PartyItem, PartyPackOffer, PartyPackTiers } from '../../../core/party-pack/party-pack-records';
+import { keepSaleTerms } from '../../../core/party-pack/sale-terms';
+import { SessionStore } from '../../../core/session/session-store';
+import { TranslatePipe } from '../../../core/text/texts';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { OfferLoader } from '../offer-loader';
+import { partiesOf } from '../purchase-draft';
+import { PurchaseNavigation } from '../purchase-navigation';
+import { CardParty } from './card-party';
+import { PartyChoice, afterChoice, choiceText, choiceTotal, chosenParties, offersFreePass } from './choice-rules';
+
+const PENDING = 'Há uma compra pendente, você poderá comprar produtos adicionais após a aprovação do seu pedido.';
+const FREE_PASS = {
+  title: 'Você selecionou a opção FREE PASS:',
+  text: 'Pacote completo com todas as festas, descontos e benefícios exclusivos.',
+};
+const SINGLE_PARTIES = { title: 'Você selecionou a opção FESTAS AVULSAS:', text: 'Sem desconto.' };
+
+/** The free pass, or parties one by one. */
+@Component({
+  selector: 'page-party-pack-purchase',
+  templateUrl: './party-pack-purchase-page.html',
+  imports: [CardParty, IonContent, PageHeader, ReaisPipe, TranslatePipe],
+  styleUrl: '../total-line.css',
+  styles: `
+    .banner {
+      display: flex;
+      align-items: center;
+      gap: var(--space);
+      background: var(--ocean-deep);
+      color: var(--white);
+    }
+    .banner img {
+      width: 84px;
+    }
+    .banner h1 {
+      color: var(--sun);
+    }
+  `,
+})
+export class PartyPackPurchasePage implements OnInit {
+  private readonly loader = new OfferLoader();
+  private readonly modals = inject(ModalInjectable);
+  private readonly navigation = inject(PurchaseNavigation);
+  private readonly session = inject(SessionStore);
+
+  /** There is an order for a free pass that was not cancelled; it is pending; it is approved. */
+  readonly compraFreePass = input(false);
+  readonly freePassCompraPendente = input(false);
+  readonly isfreePasssCompraAprovada = input(false);
+
+  private readonly offer = signal<PartyPackOffer | undefined>(undefined);
+  private readonly ticked = signal<readonly PartyItem[]>([]);
+  protected readonly tiers = signal<PartyPackTiers | undefined>(undefined);
+  protected readonly showFreePass = signal(false);
+  protected readonly freepass = signal(true);
+
+  protected readonly choice = computed<PartyChoice | undefined>(() => {
+    const offer = this.offer();
+    const approved = this.isfreePasssCompraAprovada();
+    return offer && { offer, freepass: this.freepass(), ticked: this.ticked(), approved };
+  });
+  protected readonly selectionText = computed(() => choiceText(this.freepass(), this.ticked().length));
+  protected readonly total = computed(() => {
+    const choice = this.choice();
+    return choice && choiceTotal(choice);
+  });
+
+  ngOnInit(): void {
+    void this.loader.loadPacks((offer, answer) => {
+      keepSaleTerms(this.session, answer);
+      for (const party of partiesOf(offer)) party.checked = false;
+      this.offer.set(offer);
+      this.showFreePass.set(offersFreePass(offer, this.compraFreePass()));
+      this.freepass.set(this.showFreePass());
+      return this.loader.loadLots(offer, this.tiers.set);
+    });
+  }
+
+  protected toggle(party: PartyItem): void {
+    party.checked = !party.checked;
+    this.ticked.update((others) => (party.checked ? [...others, party] : others.filter((each) => each !== party)));
+  }
+
+  protected readonly done = singleRun(async () => {
+    if (this.freepass() && this.freePassCompraPendente()) return this.navigation.warn(PENDING, 'Fechar');
+    const choice = this.choice();
+    if (!choice || (chosenParties(choice).length && !(await this.confirm()))) return;
+    const terms = {
+      toggleVendaIngressos: this.session.getCustom('toggleVendaIngressos'),
+      ingressoOnlyFreepass: this.session.getCustom('ingressoOnlyFreepass'),
+    };
+    await this.navigation.go(afterChoice(choice, terms));
+  });
+
+  protected openInformationPage(): void {
+    this.modals.presentOnce('PartyPackInformationModalPage');
+  }
+
+  private confirm(): Promise<boolean | undefined> {
+    const { title, text } = this.freepass() ? FREE_PASS : SINGLE_PARTIES;
+    return this.modals.openDialog({
+      title,
+      paragraphs: [text, { strong: 'Deseja continuar?' }],
+      options: [
+        { text: 'Sim, é isso mesmo', value: true },
+        { text: 'Não, quero voltar', value: false },
+      ],
+    });
+  }
+}

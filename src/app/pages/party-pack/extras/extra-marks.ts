@@ -1,0 +1,36 @@
+import { ExtraGroup, PartyItem } from '../../../core/party-pack/party-pack-records';
+import { Destination, PartyStepParams, destinationOf, extrasOf } from '../purchase-draft';
+
+const { FOTOS, ILIMITADO, PASSEIOS, UNITARIO } = ExtraGroup;
+
+/** Unlimited access holds the single attractions, so it is one or the other. */
+const RIVALS: Partial<Record<ExtraGroup, ExtraGroup>> = { [ILIMITADO]: UNITARIO, [UNITARIO]: ILIMITADO };
+
+/** Ticks, locks and hides the extras as a step opens. The marks stay on the offer's records, for all steps. */
+export function markOnEntry(draft: PartyStepParams): void {
+  const { baladas, step, individual } = draft;
+  const extras = extrasOf(baladas);
+  const firstStep =
+    step.includes(FOTOS) || (step.includes(PASSEIOS) && destinationOf(baladas) === Destination.TOURS_ONLY);
+  const ownsUnlimited = extras.some(({ grupo, comprada }) => grupo === ILIMITADO && comprada);
+
+  for (const extra of extras) {
+    if (firstStep) Object.assign(extra, { checked: false, disabled: false });
+    if (ownsUnlimited && extra.grupo === UNITARIO) extra.hide = true;
+    if (!individual && extra.cortesiaFreepass) Object.assign(extra, { checked: true, disabled: true });
+    if (!draft.ingressoOnlyFreepass?.includes(Number(extra.categoria))) continue;
+    if (!individual) extra.hide = false;
+    else if (!draft.isfreePasssCompraAprovada) Object.assign(extra, { checked: false, disabled: true, hide: true });
+  }
+  for (const extra of extras) if (extra.checked) untickRivals(extra, extras);
+}
+
+export function tick(extra: PartyItem, checked: boolean, extras: readonly PartyItem[]): void {
+  extra.checked = checked;
+  untickRivals(extra, extras);
+}
+
+function untickRivals({ grupo }: PartyItem, extras: readonly PartyItem[]): void {
+  const rival = grupo && RIVALS[grupo];
+  for (const extra of extras) if (rival && extra.grupo === rival) extra.checked = false;
+}

@@ -1,0 +1,35 @@
+import { Component, inject, input } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+
+/** The server's picture of the prices in each tier. */
+@Component({
+  selector: 'page-tickets-per-tier',
+  imports: [IonContent, PageHeader],
+  template: `
+    <page-header title="Valores por lote" [help]="true" (helped)="openInformationPage()" />
+    <ion-content>
+      <div class="page centered">
+        @if (link()) {
+          <img alt="Tabela de valores por lote" [src]="link()" />
+        }
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    img {
+      border-radius: var(--radius);
+      box-shadow: var(--shadow);
+    }
+  `,
+})
+export class TicketsPerTierPage {
+  private readonly modals = inject(ModalInjectable);
+
+  readonly link = input<string>();
+
+  protected openInformationPage(): void {
+    this.modals.openModalInformation();
+  }
+}

@@ -1,0 +1,50 @@
+import { inject } from '@angular/core';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
+import { isRefusal, recordOf, wasRefused } from '../../core/http/answers';
+import { PageStack } from '../../core/navigation/page-stack';
+import { PartyPackOffer, PartyPackTiers, PartyPacksResponse } from '../../core/party-pack/party-pack-records';
+import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
+import { SessionStore } from '../../core/session/session-store';
+
+/** Loads the trip's offer and its tiers for a page. To be made while that page is constructed. */
+export class OfferLoader {
+  private readonly requests = pageRequests();
+  private readonly modals = inject(ModalInjectable);
+  private readonly routes = inject(PartyPackRoute);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+
+  /** When the server refuses, it says why and the page is left. */
+  loadPacks(then: (offer: PartyPackOffer, answer: PartyPacksResponse) => unknown): Promise<boolean> {
+    return this.requests.load(
+      () => this.packs(),
+      ({ offer, answer }) => then(offer, answer),
+      { failed: (failure) => this.packsFailed(failure) },
+    );
+  }
+
+  loadLots(offer: PartyPackOffer, then: (tiers: PartyPackTiers) => unknown): Promise<boolean> {
+    return this.requests.load(() => recordOf(this.routes.getPartiesPacksLot(offer.pacoteDisponivel.id)), then, {
+      failed: () => this.modals.openModalErro('Houve um erro ao listar os lotes!'),
+    });
+  }
+
+  private async packs(): Promise<{ offer: PartyPackOffer; answer: PartyPacksResponse }> {
+    const trip = this.session.getMenuParams();
+    if (!trip) throw new Error('No trip is loaded');
+    const answer = await recordOf(this.routes.getPartiesPacks(this.session.getSessionUser()?.paxId, trip.checkinId));
+    const offer = answer.viagensPacotes?.[0];
+    if (!offer?.pacoteDisponivel) throw new Error('No pack is on offer');
+    return { offer, answer };
+  }
+
+  private async packsFailed(failure: unknown): Promise<void> {
+    if (!wasRefused(failure) || !isRefusal(failure.body)) {
+      this.modals.openModalErro('Houve um erro ao listar os pacotes!');
+      return;
+    }
+    this.requests.tell(failure);
+    if (this.requests.shown) await this.stack.back();
+  }
+}

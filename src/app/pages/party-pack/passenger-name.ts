@@ -1,0 +1,16 @@
+import { Injectable, inject } from '@angular/core';
+import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
+import { SessionStore } from '../../core/session/session-store';
+
+/** In whose name the parties are bought. */
+@Injectable({ providedIn: 'root' })
+export class PassengerName {
+  private readonly secureStorageProvider = inject(SecureStorageProvider);
+  private readonly session = inject(SessionStore);
+
+  /** A student's record has no passenger beside the user, and a teacher's has one without a name. */
+  async read(): Promise<string> {
+    const { passageiro } = await this.secureStorageProvider.storageDecrypt();
+    return passageiro?.nome || (this.session.getSessionUser()?.nome ?? '');
+  }
+}

@@ -1,0 +1,32 @@
+import { Component, computed, input } from '@angular/core';
+import { formatReais } from '../../../core/money/money';
+import { ReaisPipe } from '../../../core/money/money-pipes';
+import { ValueLine } from '../../../shared/components/value-line';
+import { Bill, installmentRow, totalIn } from './payment-rules';
+
+/** What is paid for and how much, above the button that orders it. */
+@Component({
+  selector: 'bill-lines',
+  imports: [ReaisPipe, ValueLine],
+  template: `
+    <value-line [label]="subject()">{{ plan() }}</value-line>
+    <value-line label="Total:" [total]="true">{{ total() | reais }}</value-line>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 8px;
+    }
+  `,
+})
+export class BillLines {
+  readonly bill = input.required<Bill>();
+
+  private readonly installments = computed(() => this.bill().data.installment ?? 1);
+  protected readonly total = computed(() => totalIn(this.installments(), this.bill()));
+  protected readonly subject = computed(() => (this.bill().data.metadata.freepass ? 'FREE PASS' : 'Festas e opcionais'));
+  protected readonly plan = computed(() => {
+    const { index, value } = installmentRow(this.installments(), this.bill());
+    return index === 1 ? 'À vista' : `${index}x de ${formatReais(value)}`;
+  });
+}

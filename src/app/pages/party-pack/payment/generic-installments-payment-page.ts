@@ -1,0 +1,73 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { singleRun } from '../../../core/feedback/single-run';
+import { Reais, formatReais } from '../../../core/money/money';
+import { ReaisPipe } from '../../../core/money/money-pipes';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { PartyItem } from '../../../core/party-pack/party-pack-records';
+import { GenericPaymentData } from '../../../core/party-pack/party-purchase';
+import { TranslatePipe } from '../../../core/text/texts';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
+import { ValueLine } from '../../../shared/components/value-line';
+import { PurchaseNavigation } from '../purchase-navigation';
+import { Bill, InstallmentRow, chosenMethod, installmentRows } from './payment-rules';
+import { pageBill } from './payment-step';
+
+/** In how many instalments, for a method that allows several. */
+@Component({
+  selector: 'generic-installments-payment',
+  imports: [IonContent, PageHeader, RadioGroup, ReaisPipe, TranslatePipe, ValueLine],
+  template: `
+    <page-header title="TEXT.genericPayment.installments.title" />
+    <ion-content>
+      @if (bill(); as bill) {
+        <div class="page">
+          <radio-group
+            label="TEXT.genericPayment.installments.howMuchInstallments"
+            [control]="row"
+            [options]="options()"
+            (chosen)="chosenTotal.set($event.total)"
+          />
+          <footer class="page-footer">
+            <value-line label="Total:" aria-live="polite" [total]="true">
+              {{ chosenTotal() ?? bill.data.totalValue | reais }}
+            </value-line>
+            <button type="button" class="button" (click)="continue(bill)">
+              {{ 'TEXT.purchaseSummary.continue' | translate }}
+            </button>
+          </footer>
+        </div>
+      }
+    </ion-content>
+  `,
+})
+export class GenericInstallmentsPaymentPage implements OnInit {
+  private readonly navigation = inject(PurchaseNavigation);
+  private readonly stack = inject(PageStack);
+
+  readonly data = input<GenericPaymentData>();
+  readonly ingressosSelecionados = input<PartyItem[]>();
+
+  protected readonly bill = pageBill(this.data, this.ingressosSelecionados);
+  protected readonly row = new FormControl<InstallmentRow | null>(null);
+  protected readonly chosenTotal = signal<Reais | undefined>(undefined);
+  protected readonly options = computed<RadioOption<InstallmentRow>[]>(() => {
+    const bill = this.bill();
+    const rows = bill ? installmentRows(bill) : [];
+    return rows.map((row) => ({ value: row, label: `${row.index}x de ${formatReais(row.value)}` }));
+  });
+
+  ngOnInit(): void {
+    if (!this.bill()) this.navigation.leaveWithoutPurchase();
+  }
+
+  protected readonly continue = singleRun(async ({ data, parties }: Bill) => {
+    const [row, method] = [this.row.value, chosenMethod(data)];
+    if (!row || !method) return this.navigation.warn('Selecione a quantidade de parcelas!');
+    data.installment = row.index;
+    data.installmentValue = row.value;
+    await this.stack.push(method.finishPage, { data, parties });
+  });
+}

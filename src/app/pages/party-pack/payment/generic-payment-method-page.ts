@@ -1,0 +1,101 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { singleRun } from '../../../core/feedback/single-run';
+import { Reais } from '../../../core/money/money';
+import { ReaisPipe } from '../../../core/money/money-pipes';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { PartyItem } from '../../../core/party-pack/party-pack-records';
+import { GenericPaymentData, GenericPaymentMethod } from '../../../core/party-pack/party-purchase';
+import { TranslatePipe } from '../../../core/text/texts';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
+import { ValueLine } from '../../../shared/components/value-line';
+import { PartyPaymentType } from '../payment-types';
+import { PurchaseNavigation } from '../purchase-navigation';
+import { Bill, methodDescription, totalIn } from './payment-rules';
+import { pageBill } from './payment-step';
+
+const ICONS: Readonly<Record<number, string>> = {
+  [PartyPaymentType.CARD]: 'creditCard',
+  [PartyPaymentType.SLIP]: 'ticket',
+  [PartyPaymentType.PIX]: 'qrCode',
+};
+
+/** The first page of a payment: card, bank slip or PIX. */
+@Component({
+  selector: 'generic-payment-method',
+  imports: [IonContent, PageHeader, RadioGroup, ReaisPipe, TranslatePipe, ValueLine],
+  template: `
+    <page-header title="TEXT.genericPayment.paymentMethod.title" [help]="true" (helped)="openInformationPage()" />
+    <ion-content>
+      @if (bill(); as bill) {
+        <div class="page">
+          <radio-group
+            label="TEXT.genericPayment.paymentMethod.title"
+            [labelHidden]="true"
+            [control]="method"
+            [options]="options()"
+            (chosen)="selectMethod($event, bill)"
+          />
+          <footer class="page-footer">
+            <value-line label="Total:" aria-live="polite" [total]="true">
+              {{ chosenTotal() ?? bill.data.totalValue | reais }}
+            </value-line>
+            <button type="button" class="button" (click)="continue(bill)">
+              {{ 'TEXT.purchaseSummary.continue' | translate }}
+            </button>
+          </footer>
+        </div>
+      }
+    </ion-content>
+  `,
+})
+export class GenericPaymentMethodPage implements OnInit {
+  private readonly modals = inject(ModalInjectable);
+  private readonly navigation = inject(PurchaseNavigation);
+  private readonly stack = inject(PageStack);
+
+  readonly data = input<GenericPaymentData>();
+  readonly parties = input<PartyItem[]>();
+
+  protected readonly bill = pageBill(this.data, this.parties);
+  protected readonly method = new FormControl<GenericPaymentMethod | null>(null);
+  protected readonly chosenTotal = signal<Reais | undefined>(undefined);
+  protected readonly options = computed<RadioOption<GenericPaymentMethod>[]>(() => {
+    const bill = this.bill();
+    return (bill?.data.methods ?? []).map((method) => ({
+      value: method,
+      label: method.title,
+      detail: methodDescription(method, bill!),
+      icon: ICONS[method.id],
+    }));
+  });
+
+  ngOnInit(): void {
+    if (!this.bill()) this.navigation.leaveWithoutPurchase();
+  }
+
+  protected selectMethod({ installments }: GenericPaymentMethod, bill: Bill): void {
+    this.chosenTotal.set(totalIn(installments, bill));
+  }
+
+  protected readonly continue = singleRun(async ({ data, parties }: Bill) => {
+    const method = this.method.value;
+    if (!method) return this.navigation.warn('Selecione uma forma de pagamento!');
+    for (const each of data.methods) each.selected = each === method;
+    if (method.installments !== 1) {
+      await this.stack.push('GenericInstallmentsPaymentPage', { data, ingressosSelecionados: parties });
+      return;
+    }
+    data.installment = 1;
+    // Another method may have left the value of one of its instalments.
+    delete data.installmentValue;
+    await this.stack.push(method.finishPage, { data, parties });
+  });
+
+  protected openInformationPage(): void {
+    this.modals.openModalInformation();
+  }
+}

@@ -1,0 +1,50 @@
+import { Signal, computed, inject } from '@angular/core';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { failureText, recordOf, wasRefused } from '../../../core/http/answers';
+import { PartyItem } from '../../../core/party-pack/party-pack-records';
+import { GenericPaymentData, GenericPaymentRequest, PartyOrderAnswer } from '../../../core/party-pack/party-purchase';
+import { SessionStore } from '../../../core/session/session-store';
+import { Bill, chosenMethod, paymentRequest } from './payment-rules';
+
+/** A page's bill, with discount and coupon as they are while it is constructed; none without a purchase. */
+export function pageBill(
+  data: Signal<GenericPaymentData | undefined>,
+  parties: Signal<readonly PartyItem[] | undefined>,
+): Signal<Bill | undefined> {
+  const session = inject(SessionStore);
+  const reductions = {
+    percent: session.getCustom('porcentagemDescontoBalada'),
+    coupon: session.getCustom('cupomValor'),
+  };
+  return computed(() => {
+    const given = data();
+    return given?.metadata && { data: given, parties: parties() ?? given.metadata.parties, reductions };
+  });
+}
+
+/** The order of a page that finishes a payment: placed once at most. To be made while that page is constructed. */
+export class OrderPlacing {
+  private readonly requests = pageRequests();
+  private readonly modals = inject(ModalInjectable);
+
+  /** A signal. */
+  busy(): boolean {
+    return this.requests.busy();
+  }
+
+  place(
+    data: GenericPaymentData,
+    then: (answer: PartyOrderAnswer) => unknown,
+    card?: GenericPaymentRequest['creditCardInfos'],
+  ): Promise<boolean> {
+    const pay = (): Promise<PartyOrderAnswer> => {
+      const method = chosenMethod(data);
+      if (!method) throw new Error('No way of paying is chosen');
+      return recordOf(method.payMethod(paymentRequest(data, method, card)));
+    };
+    const failed = (failure: unknown): void =>
+      this.modals.openModalErro((wasRefused(failure) && failureText(failure)) || 'Erro ao efetuar o pagamento!');
+    return this.requests.send(pay, then, { once: true, failed });
+  }
+}
