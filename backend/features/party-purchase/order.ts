@@ -3,8 +3,8 @@ import { BOOLEAN, type Fields, NUMBER, TEXT, WHOLE } from '../../http/shapes.ts'
 import { type Centavos, toCentavos } from '../../world/money.ts';
 import { OrderStatus, type Purchase, placeOrder } from '../../world/orders.ts';
 import { FREEPASS_ONLY, type Pack, type PackItem, boughtIds, livePartyOrders, packOf, priceOf } from '../../world/parties.ts';
-import { DECLINED_CARD } from '../../world/payment-codes.ts';
 import type { Means, Place, State } from '../../world/state.ts';
+import { DECLINED_CARD } from '../trip-checkout/accounts.ts';
 import { couponValue } from './coupons.ts';
 import { MOST_INSTALMENTS, PACK_IDS, cashDiscount, giftsOf, orderedId } from './offer.ts';
 

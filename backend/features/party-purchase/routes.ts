@@ -1,6 +1,6 @@
+import { escapeMarkup } from '../../../src/app/core/text/markup.ts';
 import { type Call, Refusal, type Services } from '../../http/service.ts';
 import { DIGITS, TEXT, WHOLE } from '../../http/shapes.ts';
-import { escaped } from '../../files/pictures.ts';
 import { moneyText, toCentavos, toReais } from '../../world/money.ts';
 import { paxIdOf, responsiblesOf, stepOf, tripOf } from '../../world/places.ts';
 import type { Place, State, User } from '../../world/state.ts';
@@ -40,7 +40,7 @@ export function routes({ Tormi }: Services): void {
   Tormi.get(`${PARTIES}/contrato`, { auth, query: { checkinId: DIGITS } }, (call) => {
     const place = paidPlace(call.state, call.number('checkinId'));
     const { nome, sobrenome } = call.state.users[place.usuarioId]!;
-    const contrato = contractText(escaped(`${nome} ${sobrenome}`), tripOf(call.state, place).destino);
+    const contrato = contractText(escapeMarkup(`${nome} ${sobrenome}`), tripOf(call.state, place).destino);
     return [{ id: place.id + CONTRACT_IDS, contrato }];
   });
 

@@ -11,8 +11,8 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
     <page-header title="Valores por lote" [help]="true" (helped)="openInformationPage()" />
     <ion-content>
       <div class="page centered">
-        @if (link()) {
-          <img alt="Tabela de valores por lote" [src]="link()" />
+        @if (link() ?? params()?.link; as image) {
+          <img alt="Tabela de valores por lote" [src]="image" />
         }
       </div>
     </ion-content>
@@ -28,6 +28,8 @@ export class TicketsPerTierPage {
   private readonly modals = inject(ModalInjectable);
 
   readonly link = input<string>();
+  /** A message hands its parameters over in one record. */
+  readonly params = input<{ link?: string } | null>();
 
   protected openInformationPage(): void {
     this.modals.openModalInformation();

@@ -1,0 +1,183 @@
+import type { Locator, Page } from '@playwright/test';
+import { igor, lara, theo } from '../../backend/features/party-purchase/accounts.ts';
+import { DECLINED_CARD } from '../../backend/features/trip-checkout/accounts.ts';
+import { placeIdOf } from '../../backend/world/families.ts';
+import { environment } from '../../src/environments/environment.ts';
+import { doubleTap, expect, frontModal, openHome, openPage, settled, stackNames, test } from '../support.ts';
+import { PARTIES, acceptRules, applyCoupon, at, button, choose, confirmChoice, expectTotal } from './steps.ts';
+import { fillCard, orderPath, pickExtras, pickOption, tickContract, told } from './steps.ts';
+
+const refusal = (message: string) => ({ error: { message } });
+
+/** The shortest way to a summary: a free pass where tours are the only extras. */
+async function igorsSummary(page: Page): Promise<Locator> {
+  await openPage(page, 'PartyPackPurchasePage');
+  await confirmChoice(await choose(page));
+  await button(await pickExtras(page, 'Passeios'), 'Continuar').click();
+  return at(page, 'page-party-pack-purchase-summary');
+}
+
+test('without a free pass the rules take the description’s place, and both statements must be accepted', async ({
+  page,
+  world,
+}) => {
+  const nome = '<i>Theo</i> $&';
+  await world.patch({ users: { [theo.id]: { nome } } });
+  await openHome(page, theo);
+  await openPage(page, 'PartyPackDescriptionPage');
+  const rules = await at(page, 'page-purchase-rules');
+  await expect.poll(async () => (await stackNames(page)).slice(1)).toEqual(['PurchaseRulesPage']);
+  await expect(rules).toContainText(`Confirmo que ${nome} tem`);
+
+  await rules.getByRole('checkbox').first().click();
+  await button(rules, 'Continuar').click();
+  await told(page, 'Para continuar você deve aceitar os termos!');
+  await rules.getByRole('checkbox').first().click();
+
+  const path = '/permissoes/aceitar';
+  await world.script({ path, body: refusal('Permissão vencida.') });
+  await acceptRules(rules);
+  await told(page, 'Permissão vencida.');
+  expect(await page.evaluate(() => localStorage.getItem('readPartyDescription'))).not.toBe('true');
+  await doubleTap(button(rules, 'Continuar'));
+  const choice = await at(page, 'page-party-pack-purchase');
+  expect((await world.requests(path)).map(({ body }) => body)).toEqual(
+    [7001, 7001, 7002].map((permissaoId) => ({ permissaoId, usuarioId: theo.id })),
+  );
+  expect(await page.evaluate(() => localStorage.getItem('readPartyDescription'))).toBe('true');
+
+  await expect(choice).toContainText('Você ainda não selecionou nenhuma festa =(');
+  await expect(choice).not.toContainText('FREE PASS');
+  await expect(choice.locator('.tiers b')).toHaveText(['2º LOTE', '3º LOTE']);
+});
+
+test('an offer that is refused, incomplete or held up by a pending order', async ({ page, world }) => {
+  await openHome(page, lara);
+  await world.script({ path: `${PARTIES}/pacotes`, body: refusal('As vendas terminaram.') });
+  await openPage(page, 'PartyPackPurchasePage');
+  await told(page, 'As vendas terminaram.');
+  await expect.poll(() => stackNames(page)).toHaveLength(1);
+
+  for (const name of ['IngressosListPage', 'PartyPackPurchaseSummaryPage', 'GenericCreditCardPaymentPage']) {
+    await openPage(page, name, { params: { checkinId: 1 } });
+    await told(page, 'Ops');
+    await expect.poll(() => stackNames(page)).toHaveLength(1);
+  }
+
+  await world.script({ path: `${PARTIES}/lote`, status: 500 });
+  await openPage(page, 'PartyPackPurchasePage', { compraFreePass: true, freePassCompraPendente: true });
+  await told(page, 'Houve um erro ao listar os lotes!');
+  const choice = await at(page, 'page-party-pack-purchase');
+  await expect(choice).toContainText('R$ 69,90');
+  await expect(choice).not.toContainText('LOTE');
+  await button(choice, 'Comprar').click();
+  await told(page, 'Há uma compra pendente');
+
+  // Without any party the extras open at once, and can't be left with empty hands.
+  await choose(page, []);
+  await button(choice, 'Continuar').click();
+  await button(await pickExtras(page, 'Fotos'), 'Continuar').click();
+  const vip = await pickExtras(page, 'Acesso VIP');
+  await expect(vip).toContainText('Acesso VIP disponível apenas para pacote Freepass');
+  await button(vip, 'Continuar').click();
+  const tours = await pickExtras(page, 'Passeios');
+  await button(tours, 'Continuar').click();
+  await told(page, 'Você não selecionou nenhum produto!');
+  await button(tours, 'Saiba mais').first().click();
+  await expect(frontModal(page).getByRole('heading')).toHaveText('Passeio de escuna');
+  await told(page, 'Três horas no mar');
+  await pickExtras(page, 'Passeios', ['Passeio de escuna']);
+  await button(tours, 'Voltar').click();
+  await expectTotal(await pickExtras(page, 'Acesso VIP'), '90,00');
+});
+
+test('a card that is incomplete, scanned or declined; then PIX, and no second free pass', async ({ page, world }) => {
+  test.slow();
+  await openHome(page, igor);
+  await button(await igorsSummary(page), 'Continuar').click();
+  await button(await at(page, 'page-party-pack-contract'), 'Continuar').click();
+  await told(page, 'Para continuar é necessário aceitar os termos!');
+  await (await tickContract(page)).click();
+
+  const methods = await at(page, 'generic-payment-method');
+  await button(methods, 'Continuar').click();
+  await told(page, 'Selecione uma forma de pagamento!');
+  await pickOption(page, 'generic-payment-method', 'À vista com desconto de 10% ou em até 6 vezes');
+  await button(methods, 'Continuar').click();
+  const rows = await at(page, 'generic-installments-payment');
+  await button(rows, 'Continuar').click();
+  await told(page, 'Selecione a quantidade de parcelas!');
+  await pickOption(page, 'generic-installments-payment', '6x de');
+  await button(rows, 'Continuar').click();
+
+  const form = await at(page, 'generic-credit-card-payment');
+  await fillCard(form, DECLINED_CARD);
+  await form.getByPlaceholder('validade').fill('');
+  await button(form, 'Continuar').click();
+  await expect(form.getByRole('alert')).toHaveText('campo obrigatório');
+  await form.getByPlaceholder('validade').fill('12/39');
+  await form.getByPlaceholder('CVV').fill('12');
+  await button(form, 'Continuar').click();
+  await told(page, 'Identificamos um problema');
+  expect(await world.requests(orderPath(igor))).toEqual([]);
+
+  await form.getByPlaceholder('CVV').fill('987');
+  await form.evaluate((element) => element.setAttribute('data-before-scan', ''));
+  await button(form, 'Digitalizar cartão').click();
+  await expect(page.locator('[data-before-scan]')).toHaveCount(0);
+  await at(page, 'generic-credit-card-payment');
+  await expect(form.getByPlaceholder('número do cartão')).toHaveValue('4000 0000 0000 0002');
+  const kept = await page.evaluate(() => JSON.stringify([location.href, history.state, localStorage, sessionStorage]));
+  expect(kept).not.toMatch(/4000 ?0000|MAURO/);
+  await form.getByPlaceholder('CVV').press('Enter');
+  await told(page, 'O pagamento não foi autorizado');
+  await world.script({ path: orderPath(igor), status: 500 });
+  await button(form, 'Continuar').click();
+  await told(page, 'Erro ao efetuar o pagamento!');
+
+  await button(form, 'Voltar').click();
+  await button(await at(page, 'generic-installments-payment'), 'Voltar').click();
+  const payByPix = async (): Promise<void> => {
+    await button(await pickOption(page, 'generic-payment-method', 'PIX'), 'Continuar').click();
+    await button(await at(page, 'generic-bank-slip-payment'), 'Gerar código PIX').click();
+  };
+  // The offer as a second phone would still show it.
+  const [asked] = await world.requests(`${PARTIES}/pacotes`);
+  const stale = await page.request.get(`${environment.Tormi}${asked!.path}`, {
+    headers: { Authorization: environment.Token },
+    params: asked!.query,
+  });
+  await payByPix();
+  await button(await at(page, 'generic-bank-slip-payment-success'), 'Voltar para a Home').click();
+  const { pedido } = (await world.requests(orderPath(igor))).at(-1)!.body as { pedido: { dadosPagamento: object } };
+  expect(pedido.dadosPagamento).toEqual({ valorTotal: 209.7, pagamentoTipoId: 1505, qtdeParcelas: 1 });
+
+  await expect.poll(() => stackNames(page)).toHaveLength(1);
+  await settled(page);
+  await world.script({ path: asked!.path, body: await stale.json() });
+  await button(await igorsSummary(page), 'Continuar').click();
+  await (await tickContract(page)).click();
+  await payByPix();
+  await told(page, 'Já existe um free pass aguardando pagamento.');
+});
+
+test('a refused order that costs nothing is no success, and an earlier coupon stays behind', async ({ page, world }) => {
+  await openHome(page, igor);
+  const summary = await igorsSummary(page);
+  await applyCoupon(summary, 'MENOS20');
+  await applyCoupon(summary, 'FESTA100');
+  const lookups = await world.requests(`/usuarios/${placeIdOf(igor)}/passeiosBaladas/cupom`);
+  expect(lookups.map(({ query }) => query['valor'])).toEqual(['209.7', '209.7']);
+  await button(summary, 'Continuar').click();
+  await world.script({ path: orderPath(igor), body: refusal('Cupom esgotado.') });
+  await (await tickContract(page)).click();
+  await told(page, 'Cupom esgotado.');
+  expect((await stackNames(page)).at(-1)).toBe('PartyPackContractPage');
+
+  await button(await at(page, 'page-party-pack-contract'), 'Voltar').click();
+  await button(await at(page, 'page-party-pack-purchase-summary'), 'Voltar').click();
+  await button(await pickExtras(page, 'Passeios'), 'Continuar').click();
+  await button(await at(page, 'page-party-pack-purchase-summary'), 'Continuar').click();
+  await (await tickContract(page)).click();
+  await expectTotal(await pickOption(page, 'generic-payment-method', 'PIX'), '188,73');
+});
