@@ -71,9 +71,7 @@ const PARTIES = [
   item(3, 'B', 'Noite neon', [7990, 5990], 'Luz negra, tinta e três DJs.', { day: 2, attractions: true }),
   item(4, 'B', 'Baile de despedida', [9990, 7990], 'A última noite da turma.', { day: 4 }),
 ];
-const PHOTOS = [
-  item(11, 'F', 'Pacote de fotos', [12_000, 9000], 'Todas as suas fotos da viagem, em alta resolução.'),
-];
+const PHOTOS = [item(11, 'F', 'Pacote de fotos', [12_000, 9000], 'Todas as suas fotos da viagem, em alta resolução.')];
 const AT_THE_PARTIES = [
   item(12, 'C', 'Camarote', [18_000, 15_000], 'Área coberta, com água e frutas em todas as festas.', {
     category: FREEPASS_ONLY,

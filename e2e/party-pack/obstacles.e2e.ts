@@ -21,7 +21,7 @@ test('without a free pass the rules take the description’s place, and both sta
   page,
   world,
 }) => {
-  const nome = '<i>Theo</i> $&';
+  const nome = 'Theo <i>jr</i> $&';
   await world.patch({ users: { [theo.id]: { nome } } });
   await openHome(page, theo);
   await openPage(page, 'PartyPackDescriptionPage');
@@ -161,7 +161,10 @@ test('a card that is incomplete, scanned or declined; then PIX, and no second fr
   await told(page, 'Já existe um free pass aguardando pagamento.');
 });
 
-test('a refused order that costs nothing is no success, and an earlier coupon stays behind', async ({ page, world }) => {
+test('a refused order that costs nothing is no success, and an earlier coupon stays behind', async ({
+  page,
+  world,
+}) => {
   await openHome(page, igor);
   const summary = await igorsSummary(page);
   await applyCoupon(summary, 'MENOS20');

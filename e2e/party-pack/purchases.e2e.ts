@@ -210,8 +210,12 @@ for (const [name, purchase] of Object.entries(PURCHASES)) {
 }
 
 async function fillCart(page: Page, { passenger, from, choice, steps, summary, coupon }: Purchase): Promise<void> {
-  if (from === 'the extras of the home') await homeOf(page).getByRole('button', { name: /^Opcionais/ }).click();
-  else if (from) await openPage(page, 'PartyPackPurchasePage', { compraFreePass: true, isfreePasssCompraAprovada: true });
+  if (from === 'the extras of the home')
+    await homeOf(page)
+      .getByRole('button', { name: /^Opcionais/ })
+      .click();
+  else if (from)
+    await openPage(page, 'PartyPackPurchasePage', { compraFreePass: true, isfreePasssCompraAprovada: true });
   else {
     const rules = await openRules(page);
     await expect(rules).toContainText(`Confirmo que ${passenger.nome} tem autorização`);

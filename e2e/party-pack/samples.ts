@@ -44,7 +44,9 @@ function paying(chosen: number, installment?: number): Sample {
 
 export const samples: Samples = {
   GenericBankSlipPaymentPage: paying(18, 3),
-  GenericBankSlipPaymentSuccess: { params: { params: { pedidoPIX: { pixCopiaECola: `000201${'0123456789'.repeat(12)}` } } } },
+  GenericBankSlipPaymentSuccess: {
+    params: { params: { pedidoPIX: { pixCopiaECola: `000201${'0123456789'.repeat(12)}` } } },
+  },
   GenericCreditCardPaymentPage: paying(392, 6),
   GenericInstallmentsPaymentPage: paying(392),
   GenericPaymentMethodPage: paying(0),
@@ -60,6 +62,11 @@ export const samples: Samples = {
   },
   PurchaseRulesPage: { as: lara },
   TicketsPerTierPage: {
-    params: { link: tablePath('Valores por lote', [['Lote', 'Free pass'], ['1º lote', 'R$ 209,70']]) },
+    params: {
+      link: tablePath('Valores por lote', [
+        ['Lote', 'Free pass'],
+        ['1º lote', 'R$ 209,70'],
+      ]),
+    },
   },
 };

@@ -41,7 +41,12 @@ export const partyPurchase: Feature = {
   seed(state) {
     add(state.contents, { ...RULES });
     seedEarlyFreePass(state);
-    const prices = [['Lote', 'Free pass'], ['1º lote', 'R$ 209,70'], ['2º lote', 'R$ 254,70'], ['3º lote', 'R$ 299,70']];
+    const prices = [
+      ['Lote', 'Free pass'],
+      ['1º lote', 'R$ 209,70'],
+      ['2º lote', 'R$ 254,70'],
+      ['3º lote', 'R$ 299,70'],
+    ];
     add(state.notifications, {
       id: 7001,
       usuarioId: lara.id,

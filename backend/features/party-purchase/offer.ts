@@ -2,7 +2,15 @@ import { type Scene, picturePath, tablePath } from '../../files/paths.ts';
 import type { Call } from '../../http/service.ts';
 import { addDays } from '../../world/days.ts';
 import { type Centavos, decimalText, moneyText, toReais } from '../../world/money.ts';
-import { FREEPASS_ONLY, type Pack, type PackItem, TIERS_BEGIN, boughtIds, packOf, priceOf } from '../../world/parties.ts';
+import {
+  FREEPASS_ONLY,
+  type Pack,
+  type PackItem,
+  TIERS_BEGIN,
+  boughtIds,
+  packOf,
+  priceOf,
+} from '../../world/parties.ts';
 import { tripOf } from '../../world/places.ts';
 import type { Place, Trip } from '../../world/state.ts';
 
@@ -86,7 +94,10 @@ function itemAnswer(call: Call, item: PackItem, { tier }: Pack, trip: Trip) {
     valorIndividualFront: inTwo(share(item.single, MOST_INSTALMENTS.cartaoIndividual)),
     valorFreepassFront: { ...inTwo(share(item.freepass, MOST_INSTALMENTS.cartao)), totalBlr: inTwo(item.freepass) },
     urlCard: picture({ width: 300, height: 300 }),
-    flyerUrl: group === 'B' ? picture({ width: 600, height: 600, title: name }) : picture({ height: 420, title: 'FC'.includes(group) ? name : undefined }),
+    flyerUrl:
+      group === 'B'
+        ? picture({ width: 600, height: 600, title: name })
+        : picture({ height: 420, title: 'FC'.includes(group) ? name : undefined }),
     descricao: `<p>${about}</p>`,
     descricaoFreepass: `<p>${about}</p>`,
     saibaMais: `<p>${about}</p><p>Vale apenas para o passageiro, e pode ser cancelado em até 7 dias após a compra.</p>`,

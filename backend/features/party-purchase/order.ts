@@ -2,7 +2,15 @@ import { type Call, Refusal } from '../../http/service.ts';
 import { BOOLEAN, type Fields, NUMBER, TEXT, WHOLE } from '../../http/shapes.ts';
 import { type Centavos, toCentavos } from '../../world/money.ts';
 import { OrderStatus, type Purchase, placeOrder } from '../../world/orders.ts';
-import { FREEPASS_ONLY, type Pack, type PackItem, boughtIds, livePartyOrders, packOf, priceOf } from '../../world/parties.ts';
+import {
+  FREEPASS_ONLY,
+  type Pack,
+  type PackItem,
+  boughtIds,
+  livePartyOrders,
+  packOf,
+  priceOf,
+} from '../../world/parties.ts';
 import type { Means, Place, State } from '../../world/state.ts';
 import { DECLINED_CARD } from '../trip-checkout/accounts.ts';
 import { couponValue } from './coupons.ts';
@@ -88,7 +96,11 @@ export function takeOrder({ state }: Call, place: Place, sent: SentOrder) {
 function checkedItems(state: State, place: Place, pack: Pack, sent: SentOrder): PackItem[] {
   const ownPass = livePartyOrders(state, place).find(({ party }) => party?.freepass);
   if (sent.freepass && ownPass) {
-    refuse(ownPass.statusId === OrderStatus.PENDING ? 'Já existe um free pass aguardando pagamento.' : 'Você já tem o free pass.');
+    refuse(
+      ownPass.statusId === OrderStatus.PENDING
+        ? 'Já existe um free pass aguardando pagamento.'
+        : 'Você já tem o free pass.',
+    );
   }
   if (sent.passeioBaladaPacoteId !== place.id + PACK_IDS) refuse('Este pacote não é o da sua viagem.');
   const onSale = [...pack.parties, ...pack.extras];
@@ -109,13 +121,18 @@ function checkedItems(state: State, place: Place, pack: Pack, sent: SentOrder): 
   return items;
 }
 
-function checkPayment(payment: Payment, freepass: boolean, { named, total }: Record<'named' | 'total', Centavos>): void {
+function checkPayment(
+  payment: Payment,
+  freepass: boolean,
+  { named, total }: Record<'named' | 'total', Centavos>,
+): void {
   const { pagamentoTipoId, qtdeParcelas, valorParcela, numero, cvv, validade, nome } = payment;
   const means = MEANS[pagamentoTipoId];
   const { cartao, cartaoIndividual, boleto, pix } = MOST_INSTALMENTS;
   const most = { card: freepass ? cartao : cartaoIndividual, slip: boleto, pix }[means];
   if (qtdeParcelas < 1 || qtdeParcelas > most) refuse('Quantidade de parcelas inválida.');
-  const wrongShare = valorParcela !== undefined && toCentavos(Number(valorParcela)) !== Math.round(total / qtdeParcelas);
+  const wrongShare =
+    valorParcela !== undefined && toCentavos(Number(valorParcela)) !== Math.round(total / qtdeParcelas);
   if (payment.valorTotal !== named / 100 || wrongShare) refuse('Os valores mudaram. Confira o pedido e tente de novo.');
   if (means !== 'card') return;
   if (!numero || !cvv || !validade || !nome) refuse('Informe os dados do cartão.');

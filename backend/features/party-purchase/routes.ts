@@ -53,17 +53,21 @@ export function routes({ Tormi }: Services): void {
   });
 
   // The address names the place here, and the user in the order's.
-  Tormi.get('/usuarios/:id/passeiosBaladas/cupom', { auth, query: { cupom: TEXT, valor: /^\d+(\.\d\d?)?$/ } }, (call) => {
-    paidPlace(call.state, call.number('id'));
-    const price = toCentavos(call.number('valor'));
-    const value = couponValue(call.text('cupom'), price) ?? refuse('Cupom inválido ou vencido.');
-    return {
-      valor: toReais(value),
-      novoValor: toReais(price - value),
-      fraseApoio: 'Desconto do cupom',
-      valorApoio: moneyText(value),
-    };
-  });
+  Tormi.get(
+    '/usuarios/:id/passeiosBaladas/cupom',
+    { auth, query: { cupom: TEXT, valor: /^\d+(\.\d\d?)?$/ } },
+    (call) => {
+      paidPlace(call.state, call.number('id'));
+      const price = toCentavos(call.number('valor'));
+      const value = couponValue(call.text('cupom'), price) ?? refuse('Cupom inválido ou vencido.');
+      return {
+        valor: toReais(value),
+        novoValor: toReais(price - value),
+        fraseApoio: 'Desconto do cupom',
+        valorApoio: moneyText(value),
+      };
+    },
+  );
 
   Tormi.post('/usuarios/:id/passeiosBaladas/pedido', { auth, sealed: ORDER }, (call) => {
     const { state } = call;

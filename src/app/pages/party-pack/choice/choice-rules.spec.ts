@@ -56,7 +56,10 @@ it.each<[string, Partial<PartyChoice>, boolean, object]>([
     'single parties',
     { ticked: [open[1]!] },
     false,
-    { to: 'summary', draft: { individual: true, partyPack: { parties: [open[1]], passeiosBaladasCortesias: ['single'] } } },
+    {
+      to: 'summary',
+      draft: { individual: true, partyPack: { parties: [open[1]], passeiosBaladasCortesias: ['single'] } },
+    },
   ],
   [
     'a free pass holds its courtesy but does not count it',

@@ -36,7 +36,8 @@ function draft(step: string, { extras = '', chosen = [], bought = [], destinoId,
 /** Taps "Continuar" until the summary or an alert comes. */
 function road(from: PartyStepParams): string {
   const onward = afterStep(from);
-  const rest = onward.to === 'extras' ? road(onward.draft) : onward.to === 'alert' ? onward.message.slice(27) : 'summary';
+  const rest =
+    onward.to === 'extras' ? road(onward.draft) : onward.to === 'alert' ? onward.message.slice(27) : 'summary';
   return `${from.step.join('')} ${rest}`;
 }
 
@@ -88,7 +89,11 @@ it.each<[string, string, Given, Partial<PartyItem>[], string[]]>([
     'both kinds of attractions arrive ticked',
     'P',
     {},
-    [{ grupo: 'U', checked: true }, { grupo: 'I', checked: true }, { grupo: 'U', checked: true }],
+    [
+      { grupo: 'U', checked: true },
+      { grupo: 'I', checked: true },
+      { grupo: 'U', checked: true },
+    ],
     ['checked', '', 'checked'],
   ],
 ])('the marks: %s', (_, step, given, records, marks) => {

@@ -24,7 +24,9 @@ export class BillLines {
 
   private readonly installments = computed(() => this.bill().data.installment ?? 1);
   protected readonly total = computed(() => totalIn(this.installments(), this.bill()));
-  protected readonly subject = computed(() => (this.bill().data.metadata.freepass ? 'FREE PASS' : 'Festas e opcionais'));
+  protected readonly subject = computed(() =>
+    this.bill().data.metadata.freepass ? 'FREE PASS' : 'Festas e opcionais',
+  );
   protected readonly plan = computed(() => {
     const { index, value } = installmentRow(this.installments(), this.bill());
     return index === 1 ? 'À vista' : `${index}x de ${formatReais(value)}`;

@@ -1,8 +1,9 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { singleRun } from '../../../core/feedback/single-run';
-import { Reais, formatReais } from '../../../core/money/money';
+import { formatReais } from '../../../core/money/money';
 import { ReaisPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
@@ -28,11 +29,10 @@ import { pageBill } from './payment-step';
             label="TEXT.genericPayment.installments.howMuchInstallments"
             [control]="row"
             [options]="options()"
-            (chosen)="chosenTotal.set($event.total)"
           />
           <footer class="page-footer">
             <value-line label="Total:" aria-live="polite" [total]="true">
-              {{ chosenTotal() ?? bill.data.totalValue | reais }}
+              {{ chosen()?.total ?? bill.data.totalValue | reais }}
             </value-line>
             <button type="button" class="button" (click)="continue(bill)">
               {{ 'TEXT.purchaseSummary.continue' | translate }}
@@ -52,7 +52,7 @@ export class GenericInstallmentsPaymentPage implements OnInit {
 
   protected readonly bill = pageBill(this.data, this.ingressosSelecionados);
   protected readonly row = new FormControl<InstallmentRow | null>(null);
-  protected readonly chosenTotal = signal<Reais | undefined>(undefined);
+  protected readonly chosen = toSignal(this.row.valueChanges);
   protected readonly options = computed<RadioOption<InstallmentRow>[]>(() => {
     const bill = this.bill();
     const rows = bill ? installmentRows(bill) : [];

@@ -1,4 +1,5 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
@@ -37,11 +38,10 @@ const ICONS: Readonly<Record<number, string>> = {
             [labelHidden]="true"
             [control]="method"
             [options]="options()"
-            (chosen)="selectMethod($event, bill)"
           />
           <footer class="page-footer">
             <value-line label="Total:" aria-live="polite" [total]="true">
-              {{ chosenTotal() ?? bill.data.totalValue | reais }}
+              {{ total(bill) | reais }}
             </value-line>
             <button type="button" class="button" (click)="continue(bill)">
               {{ 'TEXT.purchaseSummary.continue' | translate }}
@@ -62,7 +62,7 @@ export class GenericPaymentMethodPage implements OnInit {
 
   protected readonly bill = pageBill(this.data, this.parties);
   protected readonly method = new FormControl<GenericPaymentMethod | null>(null);
-  protected readonly chosenTotal = signal<Reais | undefined>(undefined);
+  private readonly chosen = toSignal(this.method.valueChanges);
   protected readonly options = computed<RadioOption<GenericPaymentMethod>[]>(() => {
     const bill = this.bill();
     return (bill?.data.methods ?? []).map((method) => ({
@@ -77,8 +77,9 @@ export class GenericPaymentMethodPage implements OnInit {
     if (!this.bill()) this.navigation.leaveWithoutPurchase();
   }
 
-  protected selectMethod({ installments }: GenericPaymentMethod, bill: Bill): void {
-    this.chosenTotal.set(totalIn(installments, bill));
+  protected total(bill: Bill): Reais {
+    const method = this.chosen();
+    return method ? totalIn(method.installments, bill) : bill.data.totalValue;
   }
 
   protected readonly continue = singleRun(async ({ data, parties }: Bill) => {

@@ -12,9 +12,17 @@ function bill(freepass: boolean, totalValue: number, reductions: Reductions, b: 
 }
 
 it.each<[string, Bill, (string | number)[]]>([
-  ['single parties get no discount', bill(false, 100, { percent: 10, coupon: 20 }, [120]), ['100.00', '50.00', '33.33']],
+  [
+    'single parties get no discount',
+    bill(false, 100, { percent: 10, coupon: 20 }, [120]),
+    ['100.00', '50.00', '33.33'],
+  ],
   ['a free pass without a percentage', bill(true, 80, { coupon: 20 }, [100]), ['80.00', '40.00', '26.67']],
-  ['discount on the parties, then the coupon', bill(true, 160, { percent: 10, coupon: 20 }, [100, 50], [30]), [145, '80.00', '53.33']],
+  [
+    'discount on the parties, then the coupon',
+    bill(true, 160, { percent: 10, coupon: 20 }, [100, 50], [30]),
+    [145, '80.00', '53.33'],
+  ],
   ['halves go up', bill(true, 100.1, { percent: 15 }, [100.1]), [85.08, '50.05', '33.37']],
   ['never below nothing', bill(true, 5, { percent: 10, coupon: 95 }, [100]), [0, '2.50', '1.67']],
   ['no party among the items', bill(true, 2.01, { percent: 10 }, [], [2.01]), [2.01, '1.01', '0.67']],

@@ -13,7 +13,11 @@ function purchase(selection: Partial<PartyPackSelection>): Purchase {
 }
 
 it.each([
-  [false, [item(1), item(2, { ordemCortesia: 5 }), item(3, { ordemCortesia: 0 }), item(4, { ordemCortesia: 5 })], [3, 2, 4, 1, 9]],
+  [
+    false,
+    [item(1), item(2, { ordemCortesia: 5 }), item(3, { ordemCortesia: 0 }), item(4, { ordemCortesia: 5 })],
+    [3, 2, 4, 1, 9],
+  ],
   [false, [gift, item(1)], [9, 1]],
   [true, [item(1)], [1]],
 ])('the order of the rows (%#)', (freepass, parties, ids) => {

@@ -60,12 +60,13 @@ export function nothingToPay({ metadata, valorCupom }: GenericPaymentData): bool
 
 function methodsOf({ paymentForms, freepass }: PartyPackSelection): Omit<GenericPaymentMethod, 'payMethod'>[] {
   const { cartao, boleto, pix, parcelas } = paymentForms ?? {};
-  const method = (id: number, name: string, installments = 0) => ({
-    id,
-    title: `TEXT.genericPayment.paymentMethod.${name}`,
-    installments,
-    finishPage: id === PartyPaymentType.CARD ? 'GenericCreditCardPaymentPage' : 'GenericBankSlipPaymentPage',
-  } as const);
+  const method = (id: number, name: string, installments = 0) =>
+    ({
+      id,
+      title: `TEXT.genericPayment.paymentMethod.${name}`,
+      installments,
+      finishPage: id === PartyPaymentType.CARD ? 'GenericCreditCardPaymentPage' : 'GenericBankSlipPaymentPage',
+    }) as const;
   return [
     cartao && method(PartyPaymentType.CARD, 'creditCard', freepass ? parcelas?.cartao : parcelas?.cartaoIndividual),
     boleto && method(PartyPaymentType.SLIP, 'bankSlip', parcelas?.boleto),
