@@ -10,7 +10,6 @@ export const button = (screen: Locator, name: string): Locator => screen.getByRo
 export async function at(page: Page, element: string): Promise<Locator> {
   await expect(page.locator(element).last()).toBeVisible();
   await settled(page);
-  if (process.env['STEP_SHOTS']) await page.screenshot({ path: `${process.env['STEP_SHOTS']}/${process.pid}-${Date.now()}-${element}.png` }); // SCRATCH
   return page.locator(element).last();
 }
 
@@ -21,7 +20,10 @@ export async function expectTotal(screen: Locator, amount: string): Promise<void
 /** Reads what the modal or alert in front says, and closes it. */
 export async function told(page: Page, text: string): Promise<void> {
   await expect(frontModal(page)).toContainText(text);
-  await frontModal(page).getByRole('button', { name: /^(ok|fechar|tentar novamente)/i }).first().click();
+  await frontModal(page)
+    .getByRole('button', { name: /^(ok|fechar|tentar novamente)/i })
+    .first()
+    .click();
   await expect(frontModal(page)).toHaveCount(0);
 }
 
