@@ -3,6 +3,7 @@ import { formatReais } from '../../../core/money/money';
 import { ReaisPipe } from '../../../core/money/money-pipes';
 import { PartyItem, PartyPackTiers } from '../../../core/party-pack/party-pack-records';
 import { TranslatePipe } from '../../../core/text/texts';
+import { nextFieldId } from '../../../shared/components/form-field/field-error';
 import { isCourtesy, priceOf } from '../prices';
 import { partiesOf } from '../purchase-draft';
 import { PartyChoice, choiceTotal, openParties, pricesOf } from './choice-rules';
@@ -25,6 +26,7 @@ export class CardParty {
   readonly changeFreepass = output<boolean>();
   readonly toggled = output<PartyItem>();
 
+  private readonly id = nextFieldId();
   protected readonly options = [
     { label: 'FREE PASS', freepass: true },
     { label: 'FESTAS AVULSAS', freepass: false },
@@ -38,12 +40,13 @@ export class CardParty {
   });
   protected readonly rows = computed(() => {
     const { offer, freepass, ticked } = this.choice();
-    return partiesOf(offer).map((party) => {
+    return partiesOf(offer).map((party, index) => {
       const courtesy = isCourtesy(party, this.prices());
       const forSale = !courtesy && !party.comprada;
       const live = forSale && !freepass;
       return {
         party,
+        boxId: `${this.id}-${index}`,
         courtesy,
         live,
         checked: live ? ticked.includes(party) : !party.comprada,
