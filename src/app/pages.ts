@@ -1,4 +1,5 @@
 import { PageList } from './core/navigation/page-table';
+import { ECOMMERCE_PAGES } from './ecommerce/pages';
 import { ACCESS_CODE_PAGES } from './pages/access-code/pages';
 import { CONTACT_CENTER_PAGES } from './pages/contact-center/pages';
 import { CONTENT_PAGES } from './pages/content/pages';
@@ -33,6 +34,7 @@ export const PAGES: PageList = {
   ...ACCESS_CODE_PAGES,
   ...CONTACT_CENTER_PAGES,
   ...CONTENT_PAGES,
+  ...ECOMMERCE_PAGES,
   ...FUNCTIONALITIES_PAGES,
   ...GIFT_PAGES,
   ...INIT_APP_PAGES,

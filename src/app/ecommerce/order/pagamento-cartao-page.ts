@@ -1,0 +1,95 @@
+import { Component, inject } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { IonContent } from '@ionic/angular/ion-content';
+import { onTopic } from '../../core/feedback/event-bus';
+import { pageRequests } from '../../core/feedback/page-requests';
+import { ReaisPipe } from '../../core/money/money-pipes';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SplitOffer } from '../../core/payment/card-split';
+import { CardModel } from '../../core/payment/payment-records';
+import { cardPaymentForm, cardsOf } from '../../shared/components/card/card-forms';
+import { CardPayment } from '../../shared/components/card/card-payment';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { ServerMarkup } from '../../shared/components/server-markup';
+import { ValueLine } from '../../shared/components/value-line';
+import { TranslatePipe } from '../../core/text/texts';
+import { CartSummary } from '../cart/cart-records';
+import { ModalErrorService } from '../purchase/modal-error-service';
+import { SessionCarrinho } from '../purchase/session-carrinho';
+import { CART_CHANGED, CART_REFRESHED } from '../purchase/shop-tables';
+import { CheckoutPedidoService } from './checkout-pedido-service';
+import { EcommerceCardPayload, EcommerceOrderAnswer } from './order-records';
+
+function splitOffer(summary: CartSummary | null): SplitOffer | undefined {
+  if (summary?.planoPagamento?.utilizaDoisCartoes !== 'S') return undefined;
+  const { valorMinimoCartao, quantidadeParcelas } = summary.planoPagamento;
+  return { total: summary.valorTotal ?? 0, minimum: valorMinimoCartao ?? 0, installments: quantidadeParcelas ?? 1 };
+}
+
+function cardPayload({ number, name, expiry, cvv, valorParcial }: CardModel): EcommerceCardPayload {
+  return { numero: number, nome: name, validade: expiry, cvv, valorParcial };
+}
+
+/** Pays the cart with one card or two. The fields only point out what looks wrong: the server decides. */
+@Component({
+  selector: 'page-pagamento-cartao',
+  imports: [
+    CardPayment,
+    IonContent,
+    PageHeader,
+    ReactiveFormsModule,
+    ReaisPipe,
+    ServerMarkup,
+    TranslatePipe,
+    ValueLine,
+  ],
+  template: `
+    <page-header />
+    <ion-content>
+      <div class="page">
+        <form [formGroup]="form" (ngSubmit)="onSubmit()">
+          <card-payment namePlaceholder="Nomes" [form]="form" [offer]="offer" />
+          <div class="page-footer">
+            @if (summary) {
+              <div>
+                <value-line label="Total" [total]="true">{{ summary.valorTotal | reais }}</value-line>
+                <server-markup class="muted small" [html]="summary.planoPagamento?.descricao" />
+              </div>
+            }
+            <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>
+          </div>
+        </form>
+      </div>
+    </ion-content>
+  `,
+})
+export class PagamentoCartaoPage {
+  private readonly carrinho = inject(SessionCarrinho);
+  private readonly checkout = inject(CheckoutPedidoService);
+  private readonly errors = inject(ModalErrorService);
+  private readonly requests = pageRequests();
+  private readonly stack = inject(PageStack);
+  /** Should its screen fail to open, a further tap tries that again and charges nothing. */
+  private order?: EcommerceOrderAnswer;
+
+  protected readonly summary = this.carrinho.getResumoCompra();
+  protected readonly offer = splitOffer(this.summary);
+  protected readonly form = cardPaymentForm();
+
+  constructor() {
+    // Total and shares were those of the cart as it was before; the summary below loads the new one.
+    onTopic(CART_REFRESHED, () => this.requests.shown && this.stack.back());
+  }
+
+  protected async onSubmit(): Promise<void> {
+    if (!this.order && !this.carrinho.isCurrent(this.summary)) {
+      if (await this.stack.back()) this.errors.showAlert('', CART_CHANGED);
+      return;
+    }
+    const [first, second] = cardsOf(this.form);
+    await this.requests.send(
+      async () => (this.order ??= await this.checkout.finalizar(cardPayload(first), second && cardPayload(second))),
+      (order) => order && this.stack.push('PagamentoCartaoFinalizadoPage'),
+    );
+  }
+}

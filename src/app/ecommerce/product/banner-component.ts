@@ -1,0 +1,55 @@
+import { Component, inject, input } from '@angular/core';
+import { PageStack } from '../../core/navigation/page-stack';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { ProductTemplate } from './product-records';
+
+/** A product's cover: the first of its page's slides. */
+@Component({
+  selector: 'banner-component',
+  imports: [AssetIcon],
+  template: `
+    @if (template().imagemCapa; as cover) {
+      <img alt="" [src]="cover" />
+    }
+    <div class="filter">
+      <button type="button" class="button" (click)="goToSlide()">Continuar</button>
+    </div>
+    <div class="bar">
+      <button type="button" class="icon-button" aria-label="Voltar" (click)="stack.back()">
+        <asset-icon name="back" />
+      </button>
+    </div>
+  `,
+  styleUrl: './over-picture.css',
+  styles: `
+    :host {
+      position: relative;
+      background: var(--ocean-deep);
+    }
+    .filter {
+      position: absolute;
+      inset: 0;
+      display: flex;
+      align-items: flex-end;
+      justify-content: center;
+      padding: 20px 20px calc(24px + env(safe-area-inset-bottom));
+      background: linear-gradient(rgb(16 36 43 / 5%) 55%, rgb(16 36 43 / 70%));
+    }
+    .button {
+      max-width: 520px;
+      border-color: var(--white);
+    }
+  `,
+})
+export class BannerComponent {
+  protected readonly stack = inject(PageStack);
+
+  readonly template = input<ProductTemplate>({});
+  /** The element in which the slides scroll. */
+  readonly slides = input.required<HTMLElement>();
+
+  protected goToSlide(): void {
+    const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    this.slides().scrollTo({ left: this.slides().clientWidth, behavior: calm ? 'instant' : 'smooth' });
+  }
+}

@@ -1,0 +1,134 @@
+import { inject } from '@angular/core';
+import { onTopic } from '../../core/feedback/event-bus';
+import { pageRequests } from '../../core/feedback/page-requests';
+import { HttpFailure } from '../../core/http/http-interceptor';
+import { PageParams } from '../../core/navigation/page-loader';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SessionStore } from '../../core/session/session-store';
+import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
+import { ModalErrorService } from '../purchase/modal-error-service';
+import { SessionCarrinho } from '../purchase/session-carrinho';
+import { ProductId } from '../purchase/shop-tables';
+import { TratamentoOcorrencias } from '../purchase/tratamento-ocorrencias';
+import { CartItemAnswer, EcommerceProduct } from './product-records';
+import { SessionProdutoFatura } from './session-produto-fatura';
+
+/** Pages of other features that have a say before something goes into the cart, by the topic that they answer on. */
+const DETOURS = {
+  avancarProcessoCompraVelmor: ['ResponsiblePersonalDataPage', { isFluxoVelmor: true }],
+  adicionarProdutoCarrinho: ['PaymentPgcTermsPage', { isVelmor: true }],
+  adicionarVestuarioCarrinho: ['GiftOrderPage', { isVelmor: true }],
+} satisfies Record<string, [string, PageParams]>;
+type Detour = keyof typeof DETOURS;
+
+const GUARANTEE = 'PGC';
+const KIT = 'KITP3';
+
+/** Puts what one product page shows into the cart, and moves the walk on. To be made while the page is constructed. */
+export class ProductBuying {
+  private readonly carrinho = inject(SessionCarrinho);
+  private readonly errors = inject(ModalErrorService);
+  private readonly ocorrencias = inject(TratamentoOcorrencias);
+  private readonly requests = pageRequests();
+  private readonly session = inject(SessionStore);
+  private readonly shop = inject(EcommerceProdutoService);
+  private readonly stack = inject(PageStack);
+  private readonly walk = inject(SessionProdutoFatura);
+  /** Declined products stay in the stack and hear the topics too: only the page that asked takes the answer. */
+  private awaited?: { topic: string; then: (answer: unknown) => unknown };
+
+  constructor(private readonly step: () => number) {
+    for (const topic of Object.keys(DETOURS)) {
+      onTopic(topic, (answer) => {
+        const { awaited } = this;
+        if (awaited?.topic !== topic) return;
+        this.awaited = undefined;
+        awaited.then(answer);
+      });
+    }
+  }
+
+  async registerResponsible(localizador: string | undefined): Promise<void> {
+    await this.detour('avancarProcessoCompraVelmor', () => this.adicionarProposta(localizador));
+  }
+
+  async adicionarProposta(localizador: string | undefined): Promise<void> {
+    const add = (): Promise<CartItemAnswer> => {
+      this.walk.limparProdutos();
+      // A cart that is taken up again may still hold its kit, which must not be ordered without its sizes.
+      if (this.carrinho.kitId === null) this.session.setCustom('reservaKit', null);
+      return this.shop.adicionarItemCarrinhoCompra({ id: localizador, tipo: 'L' });
+    };
+    await this.requests.send(add, (answer) => this.beginWalk(answer), this.errors.asAlert);
+  }
+
+  async avacarProximoProdutoFatura(product: EcommerceProduct, wanted: boolean | undefined): Promise<void> {
+    const answered = (accepted: unknown): Promise<unknown> => (accepted ? this.add(product) : this.decline(product));
+    if (wanted && product.codigoCategoria === GUARANTEE) {
+      await this.detour('adicionarProdutoCarrinho', answered);
+    } else if (wanted && product.codigoCategoria === KIT) {
+      this.session.setCustom('reservaBrinde', true);
+      await this.detour('adicionarVestuarioCarrinho', answered);
+    } else {
+      await answered(wanted);
+    }
+  }
+
+  private async detour(topic: Detour, then: (answer: unknown) => unknown): Promise<void> {
+    const [page, params] = DETOURS[topic];
+    this.awaited = { topic, then };
+    await this.stack.push(page, params);
+  }
+
+  private async beginWalk(answer: CartItemAnswer): Promise<void> {
+    if (this.ocorrencias.tratamentoOcorrencias(answer.ocorrencias)) return;
+    if (!answer.idSessaoCompra) throw new HttpFailure(200, answer);
+    this.carrinho.setIdSessaoCompra(answer.idSessaoCompra);
+    this.walk.setProdutoFaturaResponseAPI(answer.complementos ?? []);
+    // The trip can be bought without suggestions too.
+    await this.requests.load(
+      () => this.shop.getProdutosSugerido(),
+      (suggested) => this.walk.setProdutoFaturaResponseAPI(suggested),
+      this.errors.asAlert,
+    );
+    await this.open(this.walk.getIdsProdutosFatura()[0], false);
+  }
+
+  private add({ id, codigoCategoria }: EcommerceProduct): Promise<boolean> {
+    const idProdutoComplementado = this.walk.getProdutoComplementar(id) ?? undefined;
+    const added = async ({ ocorrencias, complementos }: CartItemAnswer): Promise<void> => {
+      if (this.ocorrencias.tratamentoOcorrencias(ocorrencias)) return;
+      if (complementos?.length) {
+        const ids = complementos.map(({ idProduto }) => idProduto);
+        this.walk.setIdsProdutosFaturaComplementares(id, ids);
+        this.walk.setProdutosComplementares(complementos);
+      }
+      const next = this.walk.getProximoProdutoExibido(id);
+      this.walk.removerProdutoFatura(id);
+      await this.open(next, true);
+    };
+    // Noted before the answer, which may be lost although the kit is in; the summary has the last word.
+    if (codigoCategoria === KIT) this.carrinho.kitId = id;
+    return this.requests.send(
+      () => this.shop.adicionarItemCarrinhoCompra({ id, tipo: 'P', idProdutoComplementado }),
+      added,
+      this.errors.asAlert,
+    );
+  }
+
+  private decline({ id }: EcommerceProduct): Promise<void> {
+    return this.open(this.walk.getProximoProdutoExibido(id), false);
+  }
+
+  /** A product that was taken leaves the stack; to a declined one the person can come back. */
+  private async open(next: ProductId | undefined, removerTelaAnterior: boolean): Promise<void> {
+    this.awaited = undefined;
+    await (next === undefined
+      ? this.stack.push('MetodosPagamentoPage', { removerTelaAnterior })
+      : this.stack.push('EcommerceProdutoPage', {
+          idProdutoFatura: next,
+          removerTelaAnterior,
+          nextPage: this.step() + 1,
+        }));
+  }
+}

@@ -1,0 +1,44 @@
+import { OrderStatus, UserSteps } from '../../core/ids';
+import { SessionUser } from '../../core/session/session-records';
+import { Tone } from '../../shared/components/tone';
+import { UserType } from '../purchase/shop-tables';
+import { EcommerceProduct, EcommerceProposal } from './product-records';
+
+type Buyer = Pick<SessionUser, 'tipo' | 'etapaId' | 'paxId'> | null;
+
+/** What keeps the trip from being bought, if anything. A teacher has nobody to wait for. */
+export function purchaseBlock(user: Buyer, { pedidoApp }: EcommerceProposal): 'waiting' | 'ordered' | undefined {
+  const waits = user?.etapaId === UserSteps.STEP_3_PAX || user?.etapaId === UserSteps.STEP_4_PAX;
+  if (waits && user.tipo !== UserType.PROF) return 'waiting';
+  return pedidoApp?.status && pedidoApp.status !== OrderStatus.CANCELED ? 'ordered' : undefined;
+}
+
+export type BuyerStep = 'passengerData' | 'ownData' | 'responsiblesData' | 'checkOwnData' | 'confirmGroup';
+
+/** What "Eu quero" on the trip leads to; nothing for a passenger who has done his part. */
+export function buyerStep(user: Buyer): BuyerStep | undefined {
+  const { STEP_1_PAX, STEP_2_PAX, STEP_1_RESP, STEP_2_RESP } = UserSteps;
+  const step = user?.etapaId;
+  // Without a passenger's record a teacher's purchase would have no beneficiary.
+  if (user?.tipo === UserType.PROF) return user.paxId ? 'confirmGroup' : 'passengerData';
+  if (step === STEP_1_RESP || step === STEP_2_RESP || step === STEP_2_PAX) {
+    return user?.tipo === UserType.RESP ? 'ownData' : 'responsiblesData';
+  }
+  if (step === STEP_1_PAX) return 'passengerData';
+  return user?.tipo === UserType.RESP ? 'checkOwnData' : undefined;
+}
+
+const STATUS_WORDS: Readonly<Record<number, { word: string; tone: Tone }>> = {
+  [OrderStatus.APROVED]: { word: 'concluído', tone: 'ok' },
+  [OrderStatus.PENDING]: { word: 'pendente', tone: 'waiting' },
+  [OrderStatus.HANDLING]: { word: 'em manuseio', tone: 'waiting' },
+  [OrderStatus.CANCELED]: { word: 'cancelado', tone: 'bad' },
+};
+
+export function getStatusCompra(status: number | undefined): { word: string; tone: Tone } | undefined {
+  return STATUS_WORDS[Number(status)];
+}
+
+export function isPriced({ valorUnitario, planoPagamentoRegiaoA }: EcommerceProduct): boolean {
+  return !!(valorUnitario || planoPagamentoRegiaoA);
+}

@@ -1,0 +1,71 @@
+import { Component, computed, input } from '@angular/core';
+import { ReaisPipe } from '../../core/money/money-pipes';
+import { LocalDayPipe } from '../../core/text/local-dates';
+import { ServerMarkup } from '../../shared/components/server-markup';
+import { EcommerceProduct, PlanHighlight } from './product-records';
+import { SignPipe } from './sign-pipe';
+
+/** What a product costs, and until when. */
+@Component({
+  selector: 'valor-pagamento-component',
+  imports: [LocalDayPipe, ReaisPipe, ServerMarkup, SignPipe],
+  host: { class: 'card' },
+  template: `
+    @if (planoPagamentoRegiaoA(); as regionA) {
+      @if (regionA.valorSemDesconto) {
+        <s class="desconto">{{ regionA.valorSemDesconto | reais }}</s>
+      }
+      <server-markup class="highlight" [html]="regionA.descricaoDestaque" />
+      @if (planoPagamentoRegiaoB(); as regionB) {
+        <server-markup [html]="regionB.descricaoDestaque" />
+      }
+    }
+    @let sold = priced();
+    @if (sold.valorUnitario) {
+      @if (sold.valorComDescontoPromocao) {
+        <s class="desconto">{{ sold.valorUnitario | reais }}</s>
+      }
+      <p class="container__valorUnitario">{{ sold.valorComDescontoPromocao || sold.valorUnitario | reais }}</p>
+    }
+    @for (entry of produto().lancamentos; track $index) {
+      <p class="muted">({{ entry.valor | sign }} {{ entry.tipo.nome.toLowerCase() }})</p>
+    }
+    @if (sold.descricaoCondicaoGarantida) {
+      <p>{{ sold.descricaoCondicaoGarantida }} {{ sold.terminoCondicaoGarantidaCliente | localDay: 'DD/MM/YYYY' }}</p>
+    }
+    @if (produto().template?.descricaoRodape; as note) {
+      <server-markup class="muted small" [html]="note" />
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 6px;
+      text-align: center;
+      overflow-wrap: anywhere;
+    }
+    :host(:empty) {
+      display: none;
+    }
+    .desconto {
+      color: var(--muted);
+    }
+    .highlight {
+      color: var(--ocean-deep);
+      font-size: 22px;
+    }
+    .container__valorUnitario {
+      color: var(--ocean-deep);
+      font-size: 28px;
+      font-weight: 700;
+    }
+  `,
+})
+export class ValorPagamentoComponent {
+  readonly propostaFatura = input<EcommerceProduct>();
+  readonly produto = input.required<EcommerceProduct>();
+  readonly planoPagamentoRegiaoA = input<PlanHighlight | null>();
+  readonly planoPagamentoRegiaoB = input<PlanHighlight | null>();
+
+  protected readonly priced = computed(() => this.propostaFatura() ?? this.produto());
+}

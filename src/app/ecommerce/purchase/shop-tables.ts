@@ -1,0 +1,22 @@
+export type CartId = number | string;
+export type ProductId = number | string;
+export type YesNo = 'S' | 'N';
+
+/** `tipo` of a user. */
+export const UserType = { PAX: 0, RESP: 1, PROF: 3 } as const;
+export type UserType = (typeof UserType)[keyof typeof UserType];
+
+export const PaginaEcommerceEnum = {
+  OPCOES_PARCELAMENTO: 'OpcoesParcelamentoPage',
+  SELECAO_MEIO_PAGAMENTO: 'SelecaoMeioPagamentoPage',
+  PREVIEW_PAGAMENTOS: 'PreviewPagamentosPage',
+  PAGAMENTO_CARTAO: 'PagamentoCartaoPage',
+  PAGAMENTO_BOLETO: 'PagamentoBoletoPage',
+} as const;
+export type PaginaEcommerceEnum = (typeof PaginaEcommerceEnum)[keyof typeof PaginaEcommerceEnum];
+
+/** Topic that carries the cart after it was refreshed, or why that failed. */
+export const CART_REFRESHED = 'atualizarCarrinho';
+
+/** Told in place of placing an order for something else than the screen showed. */
+export const CART_CHANGED = 'O carrinho mudou. Confira o resumo antes de pagar.';
