@@ -1,0 +1,220 @@
+import type { Page } from '@playwright/test';
+import { manuela, roberto, vera, yuri } from '../../backend/features/shop/accounts.ts';
+import { Products } from '../../backend/features/shop/catalog.ts';
+import { reserveKit } from '../gift/steps.ts';
+import { callSession, expect, frontModal, frontPage, openAsResponsible, settled } from '../support.ts';
+import { stackNames, tapSubEntry, test } from '../support.ts';
+import { CART, ORDER, acceptTerms, answer, applyCoupon, beginPurchase, button, choose, choosePlan } from './steps.ts';
+import { decide, declineAll, openSummary, product, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
+
+const START = ['NewMenuPage', 'NewSubMenuPage'];
+
+test.beforeEach(() => test.slow());
+
+async function backToSummary(page: Page): Promise<void> {
+  await settled(page);
+  for (let depth = (await stackNames(page)).length; depth > START.length + 1; depth--) {
+    await button(frontPage(page), 'Voltar').last().click();
+    await expect.poll(async () => (await stackNames(page)).length).toBe(depth - 1);
+    await settled(page);
+  }
+}
+
+async function beginAgain(page: Page): Promise<void> {
+  await expect.poll(() => stackNames(page)).toEqual(START);
+  await tapSubEntry(page, 'Proposta');
+  await acceptTerms(await product(page, 'Porto Seguro'));
+  await answer(page, 'Confirmação de Grupo', 'Prosseguir');
+}
+
+test('going back and forth between plan and summary, the order is for the plan that is shown', async ({
+  page,
+  world,
+}) => {
+  const summary = await openSummary(page);
+
+  // A card plan that has reached its preview is the cart's.
+  await button(summary, 'Alterar').click();
+  await choosePlan(page, 'Parcelado', 'Cartão sem juros');
+  await choose(page, 'opcoes-parcelamento', '3x');
+  await expect(button(shopPage(page, 'preview-pagamentos'), 'Continuar')).toBeVisible();
+  await backToSummary(page);
+  await expect(summary).toContainText('no cartão de crédito');
+  await expect(button(summary, 'Continuar')).toBeVisible();
+
+  // With a lost answer nobody knows which plan holds: it is asked for again.
+  await button(summary, 'Alterar').click();
+  await world.script({ path: `/compra/plano-pagamento/${CART}`, drop: true, times: 0 });
+  await choosePlan(page, 'À vista', 'PIX com');
+  await answer(page, 'Desculpe, algo deu errado.');
+  await world.unscript();
+  await backToSummary(page);
+  await button(summary, 'Finalizar compra').click();
+  await answer(page, 'Selecione a forma de pagamento');
+
+  // The summary could not be loaded again, and shows the total of another plan.
+  await choosePlan(page, 'À vista', 'PIX com');
+  await expect(button(shopPage(page, 'preview-pagamentos'), 'Continuar')).toBeVisible();
+  await world.script({ path: '/compra/resumo', status: 500 });
+  await backToSummary(page);
+  await answer(page, 'Desculpe, algo deu errado.');
+  await expect(summary).toContainText(/Total\sR\$\s2\.890,00/);
+  await button(summary, 'Finalizar compra').click();
+  await answer(page, 'O carrinho mudou.');
+  await expect(summary).toContainText(/Total\sR\$\s2\.750,00.*PIX/s);
+  expect(await sentOrders(world)).toEqual([]);
+
+  // A plan that was left before its preview changes nothing.
+  await button(summary, 'Alterar').click();
+  await choosePlan(page, 'À vista', 'Boleto ou cartão');
+  await expect(shopPage(page, 'selecao-meio-pagamento')).toBeVisible();
+  await backToSummary(page);
+  await world.script({ path: ORDER, body: {} });
+  await button(summary, 'Finalizar compra').click();
+  await answer(page, 'Ocorreu um erro interno, tente novamente.');
+  await button(summary, 'Finalizar compra').click();
+  await expect(shopPage(page, 'pagamento-pix')).toContainText('Sucesso!');
+  expect(await sentOrders(world)).toMatchObject([{ pix: true }, { pix: true }]);
+});
+
+test('coupons come and go, a failed refresh keeps the cart, and one coupon covers it all', async ({ page, world }) => {
+  const summary = await openSummary(page);
+  await applyCoupon(page, 'abc');
+  const sheet = page.locator('page-ecommerce-cupom');
+  await expect(sheet).toContainText('campo deve ter no mínimo 6 caracteres');
+  await sheet.getByRole('textbox').fill('naoexiste');
+  await button(sheet, 'Validar').click();
+  await answer(page, 'Cupom inválido ou expirado.');
+  await sheet.getByRole('textbox').fill('formando10');
+  await button(sheet, 'Validar').click();
+  await answer(page, /2 x Copo Oficial\s*Válido até \d\d\/\d\d\/\d{4} 23:59/);
+  await expect(summary).toContainText(/Total\sR\$\s2\.470,00/);
+  expect((await world.requests('/compra/aplicar-cupom')).map(({ body }) => body)).toEqual([
+    { codigoCupom: 'naoexiste' },
+    { codigoCupom: 'formando10' },
+  ]);
+  await removeItem(page, 'Copo Oficial');
+  await answer(page, 'Exclusão do item não permitida.');
+
+  await button(summary, 'Remover cupom').click();
+  await answer(page, 'Os produtos vinculados ao cupom serão removidos.', 'Sim');
+  await expect(summary).toContainText(/Total\sR\$\s2\.750,00/);
+
+  await applyCoupon(page, 'DESATUALIZA');
+  await world.script({ path: '/compra/atualizar-carrinho', drop: true, times: 0 });
+  await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
+  await answer(page, 'Desculpe, algo deu errado.');
+  await world.unscript();
+  await button(summary, 'Finalizar compra').click();
+  await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
+  await expect(summary).toContainText(/Total\sR\$\s2\.722,00/);
+  await button(summary, 'Remover cupom').click();
+  await answer(page, 'Deseja realmente remover o cupom?', 'Sim');
+
+  await applyCoupon(page, 'CORTESIA');
+  await expect(summary).toContainText(/Total\sR\$\s0,00/);
+  await button(summary, 'Finalizar compra').click();
+  const end = shopPage(page, 'pagamento-boleto');
+  await expect(end).toContainText('Inscrição concluída!');
+  await expect(end).not.toContainText('boleto');
+  expect(await sentOrders(world)).toHaveLength(1);
+});
+
+test('products are added, viewed and removed, and take their coupon and their plan along', async ({ page, world }) => {
+  const summary = await openSummary(page);
+  await button(summary, 'Adicionar mais produtos').click();
+  await decide(page, 'Plano de Garantia', 'Não, obrigado');
+  await decide(page, 'Kit Exclusivo', 'Não, obrigado');
+  await decide(page, 'Passeio de Escuna');
+  await decide(page, 'Álbum Digital', 'Avançar');
+  await choosePlan(page, 'Parcelado', 'Especial');
+  await toSummary(page);
+
+  await summary.getByRole('button', { name: 'Passeio De Escuna' }).click();
+  await answer(page, 'Visualizar', 'Visualizar');
+  const viewed = await product(page, 'Passeio de Escuna');
+  await expect(viewed).not.toContainText(/R\$|Eu quero/);
+  expect((await world.requests(`/compra/produto/${Products.SCHOONER}`)).map(({ query }) => query)).toEqual([
+    { idSessaoCompra: String(CART) },
+    { idSessaoCompra: String(CART), montarComValores: 'N' },
+  ]);
+  await viewed.locator('#voltar1').click();
+  await expect(viewed).toHaveCount(0);
+
+  await applyCoupon(page, 'ESCUNA5');
+  await expect(page.locator('ion-alert')).toContainText(
+    'O plano escolhido não vale para este carrinho.\nEscolha outro.',
+  );
+  await answer(page, 'O plano escolhido');
+  await answer(page, 'Este cupom da direito à:');
+  await choosePlan(page, 'À vista', 'PIX com');
+  await toSummary(page);
+  await removeItem(page, 'Passeio De Escuna');
+  await answer(page, /O cupom ESCUNA5 foi removido.*vinculados ao cupom.*1 x COPO OFICIAL/s);
+  await expect(summary.getByRole('listitem')).toHaveCount(1);
+
+  await removeItem(page, 'Viagem Porto Seguro');
+  await answer(page, 'Deseja realmente abandonar a compra?', 'Sim');
+  await expect.poll(() => stackNames(page)).toEqual(START);
+  await settled(page);
+  await expect(frontModal(page)).toHaveCount(0);
+});
+
+test('an abandoned cart is taken up again with its kit, but goes with the trip', async ({ page, world }) => {
+  await openAsResponsible(page, roberto, manuela);
+  await beginPurchase(page);
+  await decide(page, 'Plano de Garantia', 'Não, obrigado');
+  await decide(page, 'Kit Exclusivo');
+  await reserveKit(page);
+  await decide(page, 'Passeio de Escuna', 'Não, obrigado');
+  await choosePlan(page, 'À vista', 'PIX com');
+  await toSummary(page);
+  const asked = await world.asked();
+  await tap(page, 'resumo-compra', 'Abandonar a compra');
+  await answer(page, 'Deseja realmente abandonar a compra?', 'Sim');
+  await expect.poll(() => stackNames(page)).toEqual(START);
+  expect(await world.asked()).toBe(asked);
+
+  await beginAgain(page);
+  await decide(page, 'Plano de Garantia', 'Não, obrigado');
+  await decide(page, 'Passeio de Escuna', 'Não, obrigado');
+  await choosePlan(page, 'À vista', 'PIX com');
+  await expect(await toSummary(page)).toContainText('Kit Exclusivo');
+  await world.script({ path: ORDER, status: 503, body: { message: 'Tente mais tarde.' } });
+  await tap(page, 'resumo-compra', 'Finalizar compra');
+  await answer(page, 'Tente mais tarde.');
+  expect(await sentOrders(world)).toMatchObject([{ idSessaoCompra: CART, reservaKit: { idPax: manuela.paxId } }]);
+
+  const localizador = await callSession(page, 'getCustom', 'localizador');
+  await tap(page, 'resumo-compra', 'Abandonar a compra');
+  await answer(page, 'Deseja realmente abandonar a compra?', 'Sim');
+  await callSession(page, 'clearTrip');
+  await callSession(page, 'setCustom', 'localizador', localizador);
+  await beginAgain(page);
+  await product(page, 'Plano de Garantia');
+  expect(await world.requests('/compra/carrinho/adicionar-item/null')).toHaveLength(2);
+});
+
+test('a family in default gets no installments by slip; a product that sold out leaves the cart', async ({ page }) => {
+  await openAsResponsible(page, vera, yuri);
+  await beginPurchase(page);
+  await declineAll(page);
+  await choosePlan(page, 'Parcelado', 'Entrada + parcelas');
+  await choose(page, 'opcoes-parcelamento', '2x');
+  await choose(page, 'selecao-meio-pagamento', 'PIX', 'Boleto');
+  await answer(page, 'Há boletos em atraso.');
+  await expect(button(shopPage(page, 'preview-pagamentos'), 'Continuar')).toHaveCount(0);
+  await choosePlan(page, 'À vista', 'PIX com');
+  const summary = await toSummary(page);
+
+  await button(summary, 'Adicionar mais produtos').click();
+  await decide(page, 'Plano de Garantia', 'Não, obrigado');
+  await decide(page, 'Kit Exclusivo');
+  await reserveKit(page);
+  await product(page, 'Passeio de Escuna');
+  await backToSummary(page);
+  await expect(summary).toContainText('Kit Exclusivo');
+  await applyCoupon(page, 'ESGOTADO');
+  await answer(page, 'Kit Exclusivo esgotou.', 'Atualizar carrinho');
+  await expect(summary).not.toContainText('Kit Exclusivo');
+});

@@ -1,0 +1,221 @@
+import type { Page } from '@playwright/test';
+import { LOCATOR, heitor, manuela, roberto, simone } from '../../backend/features/shop/accounts.ts';
+import { Products } from '../../backend/features/shop/catalog.ts';
+import { DECLINED_CARD } from '../../backend/features/trip-checkout/accounts.ts';
+import { PORTO } from '../../backend/world/trips.ts';
+import { reserveKit } from '../gift/steps.ts';
+import { doubleTap, expect, frontModal, homeOf, openAsResponsible, openHome, settled } from '../support.ts';
+import { stackNames, tapEntry, test } from '../support.ts';
+import { CART, acceptTerms, answer, beginPurchase, button, choose, choosePlan, decide, declineAll } from './steps.ts';
+import { fillCard, openProposal, product, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
+
+const START = ['NewMenuPage', 'NewSubMenuPage'];
+const ADD = `/compra/carrinho/adicionar-item/${CART}`;
+
+test.beforeEach(() => test.slow());
+
+async function acceptGuarantee(page: Page): Promise<void> {
+  const terms = page.locator('page-payment-pgc-terms');
+  await terms.getByRole('checkbox').click();
+  await terms.getByRole('button', { name: /Continuar|Avançar|Aceit/ }).click();
+}
+
+test('a responsible buys the trip with the kit and an outing by PIX', async ({ page, world }) => {
+  await openAsResponsible(page, roberto, manuela);
+  const proposal = await openProposal(page);
+  await expect(proposal).toContainText(/10x de R\$\s289,00/);
+  await expect(proposal).toContainText('(+ taxa de embarque já incluída)');
+  const section = proposal.getByRole('button', { name: 'O que está incluso' });
+  await section.click();
+  await expect(proposal.getByText('Monitores 24 horas')).toBeHidden();
+  await expect(proposal.getByText('Uma programação diferente')).toBeVisible();
+  await section.click();
+
+  await proposal.getByRole('checkbox', { name: 'termos de contrato' }).click();
+  await proposal.getByRole('checkbox', { name: 'SMS' }).click();
+  await button(proposal, 'Eu quero').click();
+  await expect(proposal).toContainText('Você deve aceitar todos os itens para continuar');
+  await proposal.getByRole('checkbox', { name: 'Estou ciente da saída de São Paulo' }).click();
+  await doubleTap(button(proposal, 'Eu quero'));
+  await answer(page, 'Deseja prosseguir a inscrição para o grupo 3º B do Colégio Monte Verde?', 'Prosseguir');
+
+  await decide(page, 'Plano de Garantia', 'Não, obrigado');
+  await decide(page, 'Kit Exclusivo');
+  await reserveKit(page);
+  await doubleTap(button(await product(page, 'Passeio de Escuna'), 'Eu quero'));
+  // A bonus has no price, and with a cover it still has its button.
+  await decide(page, 'Álbum Digital', 'Avançar');
+  await expect
+    .poll(() => stackNames(page))
+    .toEqual([...START, 'EcommerceProdutoPage', 'EcommerceProdutoPage', 'MetodosPagamentoPage']);
+  expect(await world.requests('/compra/carrinho/adicionar-item/null')).toMatchObject([
+    { query: { idUsuario: String(manuela.id) }, body: { id: LOCATOR, tipo: 'L' } },
+  ]);
+  expect((await world.requests(ADD)).map(({ body }) => body)).toEqual([
+    { id: Products.KIT, tipo: 'P' },
+    { id: Products.SCHOONER, tipo: 'P' },
+    { id: Products.PHOTOS, tipo: 'P', idProdutoComplementado: Products.SCHOONER },
+  ]);
+
+  await expect(shopPage(page, 'metodos-pagamento')).toContainText(/3\.040,05 à vista.*12x de/s);
+  await tap(page, 'metodos-pagamento', 'À vista');
+  await tap(page, 'planos-pagamento', 'Continuar');
+  await answer(page, 'Selecione um plano de pagamento');
+  await choose(page, 'planos-pagamento', 'PIX com');
+  await expect(shopPage(page, 'preview-pagamentos')).toContainText(/À vista.*3\.040,05\sno PIX/s);
+  const summary = await toSummary(page);
+  expect(await stackNames(page)).toEqual([...START, 'ResumoCompraPage']);
+  await expect(summary).toContainText('Beneficiário: Manuela Vieira');
+  await expect(summary).toContainText(/Total\sR\$\s3\.040,05/);
+
+  await doubleTap(button(summary, 'Finalizar compra'));
+  await expect(shopPage(page, 'pagamento-pix').locator('qr-code')).toBeVisible();
+  await expect.poll(() => stackNames(page)).toEqual([...START, 'PagamentoPixPage']);
+  expect(await sentOrders(world)).toEqual([
+    {
+      idSessaoCompra: CART,
+      localizador: LOCATOR,
+      pix: true,
+      reservaKit: { idPax: manuela.paxId, idViagem: PORTO, opcoes: expect.any(Array) },
+      listaEspera: false,
+    },
+  ]);
+
+  await tap(page, 'pagamento-pix', 'Voltar para a Home');
+  await expect(homeOf(page)).toBeVisible();
+  await settled(page);
+  await tapEntry(page, 'Meu pedido', 'Proposta');
+  const ordered = await product(page, 'Porto Seguro');
+  await expect(ordered).toContainText('Pedido pendente');
+  await expect(ordered.getByRole('checkbox', { checked: true, disabled: true })).toHaveCount(3);
+  await expect(button(ordered, 'Eu quero')).toBeDisabled();
+});
+
+test('a down payment and slips; a kit that was taken out is not reserved', async ({ page, world }) => {
+  await openAsResponsible(page, roberto, manuela);
+  await beginPurchase(page);
+  await decide(page, 'Plano de Garantia', 'Não, obrigado');
+  await decide(page, 'Kit Exclusivo');
+  await world.script({ path: ADD, status: 500, body: { message: { message: 'Estoque indisponível.' } } });
+  await reserveKit(page);
+  await answer(page, 'Estoque indisponível.');
+  await decide(page, 'Kit Exclusivo');
+  await reserveKit(page);
+  await decide(page, 'Passeio de Escuna', 'Não, obrigado');
+
+  await choosePlan(page, 'Parcelado', 'Entrada + parcelas');
+  await tap(page, 'opcoes-parcelamento', 'Continuar');
+  await answer(page, 'Selecione uma opção de parcelamento');
+  await choose(page, 'opcoes-parcelamento', '3x');
+  await choose(page, 'selecao-meio-pagamento', 'Boleto');
+  await answer(page, /Atenção.*Selecione a forma de pagamento/s);
+  await choose(page, 'selecao-meio-pagamento', 'Boleto', 'Boleto');
+  await expect(shopPage(page, 'preview-pagamentos')).toContainText(/Entrada.*\(1\/4\).*Parcelas.*\(4\/4\)/s);
+  expect(await world.requests(`/compra/plano-pagamento/${CART}`)).toMatchObject([
+    {
+      body: {
+        idOpcaoPagamento: 64,
+        numeroParcela: 6404,
+        meioPagamentoPrimeiraParcela: 'B',
+        meioPagamentoDemaisParcelas: 'B',
+      },
+    },
+  ]);
+
+  const summary = await toSummary(page);
+  await removeItem(page, 'Viagem Porto Seguro');
+  await answer(page, /Ops!.*Remova os adicionais/s);
+  await removeItem(page, 'Kit Exclusivo');
+  await expect(summary).toContainText(/Total\sR\$\s2\.890,00/);
+  await button(summary, 'Finalizar compra').click();
+  await expect(shopPage(page, 'pagamento-boleto')).toContainText('contar os dias com Manuela Vieira');
+  expect(await sentOrders(world)).toMatchObject([{ pix: false, reservaKit: null }]);
+
+  await world.script({ path: '/sv/pagamentos', body: {} });
+  await tap(page, 'pagamento-boleto', 'Informações boleto');
+  await answer(page, 'Desculpe, algo deu errado.');
+  await tap(page, 'pagamento-boleto', 'Informações boleto');
+  await expect(frontModal(page)).toContainText('578,00');
+});
+
+test('two cards pay, after one was declined and the price has changed', async ({ page, world }) => {
+  await openAsResponsible(page, roberto, manuela);
+  await beginPurchase(page);
+  await declineAll(page);
+  await choosePlan(page, 'Parcelado', 'Cartão sem juros');
+  await choose(page, 'opcoes-parcelamento', '6x');
+  await expect(shopPage(page, 'preview-pagamentos')).toContainText(/\(1 à 6\).*no CARTÃO DE CRÉDITO 6 parcelas/s);
+  const summary = await toSummary(page);
+  await button(summary, 'Continuar').click();
+
+  const cards = shopPage(page, 'pagamento-cartao');
+  await fillCard(cards, DECLINED_CARD);
+  await button(cards, 'Continuar').click();
+  await answer(page, 'Pagamento recusado pela operadora do cartão.');
+  await expect(cards.getByLabel('Número do cartão')).toHaveValue('4000 0000 0000 0002');
+
+  await world.patch({ trips: { [PORTO]: { price: 294_901 } } });
+  await button(cards, 'Continuar').click();
+  await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
+  await expect(cards).toHaveCount(0);
+  await expect(summary).toContainText(/Total\sR\$\s2\.949,01/);
+
+  await button(summary, 'Continuar').click();
+  await cards.getByLabel('Quero pagar com dois cartões').check();
+  await fillCard(cards.locator('credit-card').first(), '4111111111111111');
+  await fillCard(cards.locator('credit-card').last(), '5555555555554444');
+  await cards.getByLabel('Valor cartão 1').fill('100015');
+  await expect(cards.getByLabel('Valor cartão 2')).toHaveValue('1.948,86');
+  await doubleTap(button(cards, 'Continuar'));
+  await expect.poll(() => stackNames(page)).toEqual([...START, 'PagamentoCartaoFinalizadoPage']);
+  const [declined, , taken, ...more] = await sentOrders(world);
+  expect(more).toEqual([]);
+  expect(declined).not.toHaveProperty('cartaoDois');
+  expect(declined).not.toHaveProperty('cartao.valorParcial');
+  expect(taken).toMatchObject({
+    pix: false,
+    cartao: { nome: 'ROBERTO VIEIRA', validade: '12 / 39', valorParcial: 1000.15 },
+    cartaoDois: { valorParcial: 1948.86 },
+  });
+});
+
+test('the guarantee plan is added only once its terms are accepted', async ({ page, world }) => {
+  await openAsResponsible(page, roberto, manuela);
+  await beginPurchase(page);
+  await decide(page, 'Plano de Garantia');
+  await button(page.locator('page-payment-pgc-terms page-header'), 'Voltar').click();
+  await expect(page.locator('page-payment-pgc-terms')).toHaveCount(0);
+  expect(await world.requests(ADD)).toEqual([]);
+
+  await decide(page, 'Plano de Garantia');
+  await acceptGuarantee(page);
+  await decide(page, 'Kit Exclusivo');
+  await reserveKit(page);
+  await decide(page, 'Passeio de Escuna', 'Não, obrigado');
+  await choosePlan(page, 'À vista', 'Boleto ou cartão');
+  await choose(page, 'selecao-meio-pagamento', 'Boleto');
+  await expect(await toSummary(page)).toContainText(/Plano De Garantia.*Kit Exclusivo.*Total\sR\$\s3\.208,90/s);
+  await tap(page, 'resumo-compra', 'Finalizar compra');
+  await expect(shopPage(page, 'pagamento-boleto')).toBeVisible();
+  expect(await world.requests(ADD)).toMatchObject([
+    { body: { id: Products.GUARANTEE, idProdutoComplementado: PORTO } },
+    { body: { id: Products.KIT } },
+  ]);
+});
+
+test('a responsible who has not given her data does so first, and the purchase goes on', async ({ page }) => {
+  await openAsResponsible(page, simone, heitor);
+  await acceptTerms(await openProposal(page));
+  await expect(page.locator('page-responsible-personal-data').getByLabel('CPF')).not.toHaveValue('');
+  await tap(page, 'responsible-personal-data', 'Continuar');
+  await product(page, 'Plano de Garantia');
+  expect(await stackNames(page)).toEqual([...START, 'EcommerceProdutoPage', 'EcommerceProdutoPage']);
+});
+
+test('a passenger sees the trip, and waits for the responsible', async ({ page }) => {
+  await openHome(page, manuela);
+  const proposal = await openProposal(page);
+  await expect(proposal).toContainText('Aguardando responsável');
+  await expect(proposal.getByRole('checkbox')).toHaveCount(0);
+  await expect(button(proposal, 'Eu quero')).toHaveCount(0);
+});
