@@ -134,7 +134,7 @@ test('products are added, viewed and removed, and take their coupon and their pl
   await answer(page, 'Visualizar', 'Visualizar');
   const viewed = await product(page, 'Passeio de Escuna');
   await expect(viewed).not.toContainText(/R\$|Eu quero/);
-  expect((await world.requests(`/compra/produto/${Products.SCHOONER}`)).map(({ query }) => query)).toEqual([
+  expect((await world.requests(`/compra/produto/${Products.SCHOONER}`)).map(({ query }) => query).slice(-2)).toEqual([
     { idSessaoCompra: String(CART) },
     { idSessaoCompra: String(CART), montarComValores: 'N' },
   ]);

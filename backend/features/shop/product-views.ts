@@ -25,7 +25,7 @@ export function tripView(call: Call, trip: Trip) {
   return {
     id: trip.id,
     template: {
-      imagemCapa: cover(call, 'beach', trip.destino, `Formatura do ${trip.turma}`),
+      imagemCapa: cover(call, 'beach', 'Formatura', `${trip.destino} · ${trip.turma}`),
       imagemCabecalho: picture(call, 'beach', 1),
       corFundo: 'F7F4EF',
       descricao: `<h1>${trip.destino}</h1><p>A viagem de formatura do ${trip.turma}, com embarque em <b>${dayText(trip.embarque)}</b>.</p>`,
@@ -69,7 +69,7 @@ export function productView(call: Call, product: Product, withPrices: boolean) {
     codigoCategoria: product.category,
     bonificado: price ? 'N' : 'S',
     template: {
-      imagemCapa: product.cover ? cover(call, scene, price ? 'Escuna' : 'Um presente', name) : undefined,
+      imagemCapa: product.cover ? cover(call, scene, price ? 'Novidade' : 'Presente', name) : undefined,
       imagemCabecalho: picture(call, scene, id),
       descricao: `<h1>${name}</h1><p>${product.pitch}</p>`,
       secoes: [section(call, 'O que você ganha', product.icon, product.points)],

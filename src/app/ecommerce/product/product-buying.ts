@@ -1,7 +1,9 @@
 import { inject } from '@angular/core';
+import { EVENTS } from '../../core/app-constants';
 import { onTopic } from '../../core/feedback/event-bus';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { HttpFailure } from '../../core/http/http-interceptor';
+import { pagePresence } from '../../core/navigation/page-hooks';
 import { PageParams } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
@@ -15,7 +17,7 @@ import { SessionProdutoFatura } from './session-produto-fatura';
 
 /** Pages of other features that have a say before something goes into the cart, by the topic that they answer on. */
 const DETOURS = {
-  avancarProcessoCompraVelmor: ['ResponsiblePersonalDataPage', { isFluxoVelmor: true }],
+  [EVENTS.continueShopProcess]: ['ResponsiblePersonalDataPage', { isFluxoVelmor: true }],
   adicionarProdutoCarrinho: ['PaymentPgcTermsPage', { isVelmor: true }],
   adicionarVestuarioCarrinho: ['GiftOrderPage', { isVelmor: true }],
 } satisfies Record<string, [string, PageParams]>;
@@ -29,6 +31,7 @@ export class ProductBuying {
   private readonly carrinho = inject(SessionCarrinho);
   private readonly errors = inject(ModalErrorService);
   private readonly ocorrencias = inject(TratamentoOcorrencias);
+  private readonly page = pagePresence();
   private readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   private readonly shop = inject(EcommerceProdutoService);
@@ -49,7 +52,7 @@ export class ProductBuying {
   }
 
   async registerResponsible(localizador: string | undefined): Promise<void> {
-    await this.detour('avancarProcessoCompraVelmor', () => this.adicionarProposta(localizador));
+    await this.detour(EVENTS.continueShopProcess, () => this.adicionarProposta(localizador));
   }
 
   async adicionarProposta(localizador: string | undefined): Promise<void> {
@@ -123,6 +126,7 @@ export class ProductBuying {
   /** A product that was taken leaves the stack; to a declined one the person can come back. */
   private async open(next: ProductId | undefined, removerTelaAnterior: boolean): Promise<void> {
     this.awaited = undefined;
+    if (this.page.gone) return;
     await (next === undefined
       ? this.stack.push('MetodosPagamentoPage', { removerTelaAnterior })
       : this.stack.push('EcommerceProdutoPage', {

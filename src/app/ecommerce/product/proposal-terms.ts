@@ -45,8 +45,12 @@ export function termsAccepted(form: TermsForm, proposal: EcommerceProposal): boo
       display: grid;
       gap: 4px;
     }
+    /* Below the statement, which it goes on from; the box keeps its own place to tap. */
     .link {
-      padding-inline: 4px 0;
+      flex-basis: calc(100% - 40px);
+      margin: -14px 0 0 40px;
+      padding: 0 0 16px;
+      text-align: start;
     }
   `,
 })
