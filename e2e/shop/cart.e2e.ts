@@ -145,8 +145,8 @@ test('products are added, viewed and removed, and take their coupon and their pl
   await expect(page.locator('ion-alert')).toContainText(
     'O plano escolhido não vale para este carrinho.\nEscolha outro.',
   );
-  await answer(page, 'O plano escolhido');
   await answer(page, 'Este cupom da direito à:');
+  await answer(page, 'O plano escolhido');
   await choosePlan(page, 'À vista', 'PIX com');
   await toSummary(page);
   await removeItem(page, 'Passeio De Escuna');

@@ -4,7 +4,7 @@ import { Products } from '../../backend/features/shop/catalog.ts';
 import { DECLINED_CARD } from '../../backend/features/trip-checkout/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
-import { doubleTap, expect, frontModal, homeOf, openAsResponsible, openHome, settled } from '../support.ts';
+import { doubleTap, expect, frontModal, homeOf, openAsResponsible, openHome, openPage, settled } from '../support.ts';
 import { stackNames, tapEntry, test } from '../support.ts';
 import { CART, acceptTerms, answer, beginPurchase, button, choose, choosePlan, decide, declineAll } from './steps.ts';
 import { fillCard, openProposal, product, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
@@ -17,7 +17,7 @@ test.beforeEach(() => test.slow());
 async function acceptGuarantee(page: Page): Promise<void> {
   const terms = page.locator('page-payment-pgc-terms');
   await terms.getByRole('checkbox').click();
-  await terms.getByRole('button', { name: /Continuar|Avançar|Aceit/ }).click();
+  await terms.getByRole('button', { name: 'Continuar' }).click();
 }
 
 test('a responsible buys the trip with the kit and an outing by PIX', async ({ page, world }) => {
@@ -210,6 +210,21 @@ test('a responsible who has not given her data does so first, and the purchase g
   await tap(page, 'responsible-personal-data', 'Continuar');
   await product(page, 'Plano de Garantia');
   expect(await stackNames(page)).toEqual([...START, 'EcommerceProdutoPage', 'EcommerceProdutoPage']);
+});
+
+test('a purchase that began with a typed locator ends above that page', async ({ page, world }) => {
+  await openAsResponsible(page, roberto, manuela);
+  await tapEntry(page, 'Proposta');
+  await openPage(page, 'AddProposalPage');
+  await shopPage(page, 'add-proposal').getByLabel('ID da proposta').fill(LOCATOR);
+  await tap(page, 'add-proposal', 'Validar');
+  await acceptTerms(await product(page, 'Porto Seguro'));
+  await answer(page, 'Confirmação de Grupo', 'Prosseguir');
+  await declineAll(page);
+  await choosePlan(page, 'À vista', 'PIX com');
+  await button(await toSummary(page), 'Finalizar compra').click();
+  await expect.poll(() => stackNames(page)).toEqual([...START, 'AddProposalPage', 'PagamentoPixPage']);
+  expect(await sentOrders(world)).toMatchObject([{ localizador: LOCATOR }]);
 });
 
 test('a passenger sees the trip, and waits for the responsible', async ({ page }) => {
