@@ -31,6 +31,9 @@ test('a responsible buys the trip with the kit and an outing by PIX', async ({ p
   await expect(proposal.getByText('Uma programação diferente')).toBeVisible();
   await section.click();
 
+  await button(proposal, 'termos de contrato').click();
+  await expect(shopPage(page, 'resp-signature-terms').locator('server-markup').first()).toBeVisible();
+  await tap(page, 'resp-signature-terms', 'Voltar');
   await proposal.getByRole('checkbox', { name: 'termos de contrato' }).click();
   await proposal.getByRole('checkbox', { name: 'SMS' }).click();
   await button(proposal, 'Eu quero').click();

@@ -5,6 +5,7 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../shared/components/result-screen';
+import { capitalizeWords } from '../cart/cart-rules';
 import { ModalErrorService } from '../purchase/modal-error-service';
 import { SessionCarrinho } from '../purchase/session-carrinho';
 import { UsuarioService } from '../purchase/usuario-service';
@@ -47,7 +48,8 @@ export class PagamentoBoletoPage implements OnInit {
   /** A coupon has covered all of it. */
   readonly isCupomTotal = input(false);
 
-  protected readonly name = inject(SessionCarrinho).getBeneficiarios()[0] ?? this.usuarios.getUsuarioLogado()?.nome;
+  protected readonly name =
+    inject(SessionCarrinho).getBeneficiarios()[0] ?? capitalizeWords(this.usuarios.getUsuarioLogado()?.nome ?? '');
 
   ngOnInit(): void {
     this.checkout.leavePurchase();
