@@ -31,6 +31,12 @@ import { ResponsibleService } from './responsible-service';
 @Component({
   selector: 'page-responsible-personal-data',
   templateUrl: './responsible-personal-data-page.html',
+  styles: `
+    /* A whole sentence, above six fields. */
+    h1 {
+      font-size: 20px;
+    }
+  `,
   imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, StepSliderComponent, TranslatePipe],
 })
 export class ResponsiblePersonalDataPage implements OnInit {
