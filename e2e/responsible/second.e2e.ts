@@ -1,0 +1,72 @@
+import { enzo, manuela, patricia, ricardo } from '../../backend/features/responsible-data/accounts.ts';
+import { choosePassenger, expect, frontPage, homeEntry, openAsResponsible, stackNames } from '../support.ts';
+import { tapEntry, tapSubEntry, test } from '../support.ts';
+import { arriveAt, button, dismiss, expectFields, field, fill, onDevice, openNotification, tapTo } from './steps.ts';
+
+const FORM = 'SndRespNameContactPage';
+const ENTRY = 'Cadastrar 2º Responsável';
+
+test('a second responsible is begun, left, taken up again and saved', async ({ page, world }) => {
+  const path = `/segundoResp/${manuela.paxId}`;
+  const shown = {
+    'Nome completo': 'Jorge Siqueira',
+    'Número de celular': '(11) 9 8765-1234',
+    'E-mail': 'jorge@exemplo.com.br',
+  };
+  await openAsResponsible(page, patricia, manuela);
+  await tapEntry(page, 'Informações de Manuela', ENTRY);
+  await arriveAt(page, FORM);
+  await button(page, 'Continuar').click();
+  await expect(frontPage(page).getByRole('alert')).toHaveCount(3);
+  await fill(page, { ...shown, 'Número de celular': '11987651234' });
+  await tapTo(page, 'Continuar', 'RespKinshipPage');
+  await expect(frontPage(page).getByRole('checkbox')).toHaveCount(0);
+  await field(page, 'Pai').check();
+  await world.script({ path, status: 500 });
+  await button(page, 'Continuar').click();
+  await dismiss(page, 'Desculpe, algo deu errado.');
+
+  await tapTo(page, 'Voltar', FORM);
+  await tapTo(page, 'Voltar', 'NewSubMenuPage');
+  await tapSubEntry(page, ENTRY);
+  await arriveAt(page, FORM);
+  await expectFields(page, shown);
+  await tapTo(page, 'Continuar', 'RespKinshipPage');
+  await expect(field(page, 'Pai')).toBeChecked();
+  await tapTo(page, 'Continuar', 'SndRespAddedPage');
+  expect(await stackNames(page)).toEqual(['NewMenuPage', 'SndRespAddedPage']);
+  expect((await world.requests(path)).at(-1)).toMatchObject({
+    status: 200,
+    body: {
+      resp2Celular: '11987651234',
+      resp2GrauParentescoId: 1,
+      resp2Nome: 'Jorge Siqueira',
+      resp2Email: 'jorge@exemplo.com.br',
+    },
+  });
+  expect(await onDevice(page, 'sndRespTemp')).not.toHaveProperty('name');
+
+  await tapTo(page, 'Voltar para a Home', 'NewMenuPage');
+  await tapEntry(page, 'Informações de Manuela', ENTRY);
+  await arriveAt(page, FORM);
+  await expectFields(page, shown);
+
+  await page.goto('/');
+  await choosePassenger(page, manuela);
+  await tapEntry(page, 'Informações de Manuela', ENTRY);
+  await arriveAt(page, FORM);
+  await expectFields(page, shown);
+});
+
+test('on the way to paying, the question of who pays follows with only the home below', async ({ page, world }) => {
+  await world.patch({ notifications: { 3003: { usuarioId: ricardo.id } } });
+  await openAsResponsible(page, ricardo, enzo);
+  await openNotification(page, 'Cadastre um 2º responsável', 'AddSndRespPage');
+  await tapTo(page, 'Adicionar agora', FORM);
+  await expectFields(page, { 'Nome completo': 'Cláudia Tavares', 'Número de celular': '(11) 9 8765-0001' });
+  await tapTo(page, 'Continuar', 'RespKinshipPage');
+  await expect(field(page, 'Mãe')).toBeChecked();
+  await tapTo(page, 'Continuar', 'PaymentResponsiblePage');
+  await tapTo(page, 'Voltar', 'NewMenuPage');
+  await expect(homeEntry(page, 'Informações de Enzo')).toBeVisible();
+});
