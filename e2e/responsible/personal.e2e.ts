@@ -3,8 +3,9 @@ import { enzo, manuela, patricia, ricardo } from '../../backend/features/respons
 import { PORTO } from '../../backend/world/trips.ts';
 import { decryptText } from '../../src/app/core/session/passphrase-cipher.ts';
 import { environment } from '../../src/environments/environment.ts';
+import { reserveKit } from '../gift/steps.ts';
 import { callSession, doubleTap, expect, frontModal, frontPage, openAsResponsible, openPage } from '../support.ts';
-import { setSession, stackNames, test } from '../support.ts';
+import { accounts, choosePassenger, openHome, setSession, stackNames, tapEntry, test } from '../support.ts';
 import { arriveAt, button, dismiss, expectFields, field, fill, onDevice, openNotification, tapTo } from './steps.ts';
 
 const FORM = 'ResponsiblePersonalDataPage';
@@ -67,6 +68,43 @@ test('a responsible completes her data and goes on to the kit', async ({ page, w
   expect(await stored(page)).toMatchObject({ responsavel: body, usuario: { etapaId: 8 } });
   expect(await callSession(page, 'getCustom', 'paymentOptions')).toEqual({ paymentResp: 1 });
   expect(await callSession(page, 'getCustom', 'reservaBrinde')).toBe(true);
+});
+
+test('between the offer and the payment the data are asked for once', async ({ page }) => {
+  const acceptOffer = async (): Promise<void> => {
+    await tapEntry(page, 'Proposta');
+    await arriveAt(page, 'TripOfferPage');
+    await frontPage(page).locator('.cover').getByRole('button', { name: 'Continuar' }).click();
+    await expect(frontPage(page).locator('.offer')).toBeInViewport({ ratio: 0.99 });
+    for (const box of await frontPage(page).getByRole('checkbox').all()) await box.click();
+    await frontPage(page).locator('footer').getByRole('button', { name: 'Continuar' }).click();
+    await frontModal(page).getByRole('button', { name: 'Prosseguir' }).click();
+  };
+  await openAsResponsible(page, patricia, manuela);
+  await acceptOffer();
+  await arriveAt(page, FORM);
+  await fill(page, { 'Data de nascimento': '17041981', RG: '23456789' });
+  await tapTo(page, 'Continuar', 'GiftOrderPage');
+  await reserveKit(page);
+  await arriveAt(page, 'PaymentMethodPage');
+
+  await page.goto('/');
+  await choosePassenger(page, manuela);
+  await acceptOffer();
+  await arriveAt(page, 'GiftOrderPage');
+});
+
+test('a teacher answers for herself, and her step is noted under her own id', async ({ page, world }) => {
+  const { teacher } = accounts;
+  await openHome(page, teacher);
+  await openPage(page, FORM);
+  await arriveAt(page, FORM);
+  await expect(frontPage(page)).toContainText('Responsável Legal de Renata.');
+  await fill(page, { 'Data de nascimento': '17041981', RG: teacher.rg, CPF: teacher.cpf });
+  await tapTo(page, 'Continuar', 'GiftOrderPage');
+  expect(await world.requests(`/usuarios/${teacher.id}`, 'PUT')).toMatchObject([
+    { body: { usuarioIdPax: teacher.id } },
+  ]);
 });
 
 test('nothing about the kit keeps the trip from being paid', async ({ page, world }) => {
