@@ -22,7 +22,7 @@ import {
   openHome,
   openPage,
 } from '../support.ts';
-import { stackNames, tapEntry, test } from '../support.ts';
+import { leaveModal, stackNames, tapEntry, test } from '../support.ts';
 import { answer, expectErrorModal, expectInFront, openMessage, tap, turnCover } from './steps.ts';
 
 const JOIN = '/proposta/semComissao-velmor-wm';
@@ -177,6 +177,15 @@ test('the older proposal names the passenger as text, and asks for the medical r
   await tap(page, 'Comprar viagem da Alice <i>Ramos');
   await answer(page, 'precisamos da Ficha Médica', 'Voltar');
   expect(await callSession(page, 'getCustom', 'initProposal')).toBeFalsy();
+
+  await callSession(page, 'updateSession', 'user', { etapaId: 7 });
+  await callSession(page, 'setCustom', 'platform', 'iOS');
+  await tap(page, 'Comprar viagem');
+  await expect(page.getByText('precisamos autorizar a utilização da câmera')).toBeVisible();
+  await leaveModal(page);
+  await page.context().grantPermissions(['camera']);
+  await tap(page, 'Comprar viagem');
+  await expectInFront(page, 'PaymentIntroPage');
 });
 
 test('who bought alone says whether he joins the group, and is asked no more', async ({ page, world }) => {

@@ -19,6 +19,7 @@ import {
   openPage,
 } from '../support.ts';
 import { stackNames, tapEntry, test } from '../support.ts';
+import { accessibilityFaults, tooWide } from '../screen-faults.ts';
 import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, tap, turnCover } from './steps.ts';
 
 const ORDERS = '/usuarios/viagem/pedidos';
@@ -65,6 +66,13 @@ test('a responsible accepts the terms, confirms the group and goes on to his own
   const warning = offer.getByText('Você deve aceitar todos os itens para continuar');
   await buyButton(offer).click();
   await expect(warning).toBeInViewport();
+  // The test of every page sees only the cover.
+  await page.setViewportSize({ width: 320, height: 640 });
+  await expect(offer.locator('.offer')).toBeInViewport({ ratio: 0.99 });
+  expect([...(await accessibilityFaults(offer)), ...(await tooWide(offer.locator('.offer')))]).toEqual([]);
+  await offer.getByRole('button', { name: 'termos de contrato' }).click();
+  await expectInFront(page, 'RespSignatureTermsPage');
+  await tap(page, 'Voltar');
 
   await offer.getByRole('checkbox', { name: 'termos de contrato' }).check();
   await offer.getByRole('checkbox', { name: 'SMS' }).check();
@@ -105,6 +113,17 @@ test('a cancelled trip is bought again: with its kit, or straight to the payment
   await buyButton(offer).click();
   await answer(page, 'Confirmação de Grupo', 'Prosseguir');
   await expectInFront(page, 'PaymentMethodPage');
+});
+
+test('a registered teacher buys for himself', async ({ page, world }) => {
+  await world.patch({ users: { [accounts.teacher.id]: { etapaId: 6 } } });
+  await openHome(page, accounts.teacher);
+  await tapEntry(page, 'Proposta');
+  const offer = await turnCover(page);
+  await acceptTerms(offer);
+  await buyButton(offer).click();
+  await answer(page, 'Confirmação de Grupo', 'Prosseguir');
+  await expectInFront(page, 'GiftOrderPage');
 });
 
 test('an upgrade asks for no contract, and leads straight to the payment', async ({ page }) => {
