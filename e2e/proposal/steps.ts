@@ -14,13 +14,17 @@ export const buyButton = (offer: Locator): Locator =>
   offer.locator('footer').getByRole('button', { name: 'Continuar' });
 
 export async function acceptTerms(offer: Locator): Promise<void> {
-  for (const box of await offer.getByRole('checkbox').all()) await box.check();
+  for (const box of await offer.getByRole('checkbox').all()) await tick(box);
 }
 
-export async function expectInFront(page: Page, name: string | RegExp): Promise<void> {
-  await expect
-    .poll(async () => (await stackNames(page)).at(-1))
-    .toMatch(typeof name === 'string' ? new RegExp(`^${name}$`) : name);
+/** `check()` looks at once, and the box is drawn a moment after its tap. */
+export async function tick(box: Locator): Promise<void> {
+  await box.click();
+  await expect(box).toBeChecked();
+}
+
+export async function expectInFront(page: Page, name: string): Promise<void> {
+  await expect.poll(async () => (await stackNames(page)).at(-1)).toBe(name);
   await settled(page);
 }
 
