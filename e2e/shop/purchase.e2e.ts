@@ -2,10 +2,11 @@ import type { Page } from '@playwright/test';
 import { LOCATOR, heitor, manuela, roberto, simone } from '../../backend/features/shop/accounts.ts';
 import { Products } from '../../backend/features/shop/catalog.ts';
 import { DECLINED_CARD } from '../../backend/features/trip-checkout/accounts.ts';
+import { placeIdOf } from '../../backend/world/families.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { doubleTap, expect, frontModal, homeOf, openAsResponsible, openHome, openPage, settled } from '../support.ts';
-import { stackNames, tapEntry, test } from '../support.ts';
+import { accounts, stackNames, tapEntry, test } from '../support.ts';
 import { CART, acceptTerms, answer, beginPurchase, button, choose, choosePlan, decide, declineAll } from './steps.ts';
 import { fillCard, openProposal, product, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
 
@@ -236,4 +237,29 @@ test('a passenger sees the trip, and waits for the responsible', async ({ page }
   await expect(proposal).toContainText('Aguardando responsável');
   await expect(proposal.getByRole('checkbox')).toHaveCount(0);
   await expect(button(proposal, 'Eu quero')).toHaveCount(0);
+});
+
+for (const [account, next] of [
+  [accounts.step1, 'NewPaxPage'],
+  [accounts.step2, 'ResponsiblesDataPage'],
+] as const) {
+  test(`a passenger whose registration is not complete is led to ${next}`, async ({ page, world }) => {
+    await world.patch({ places: { [placeIdOf(account)]: { localizador: LOCATOR } } });
+    await openHome(page, account);
+    await button(await openProposal(page), 'Eu quero').click();
+    await expect.poll(async () => (await stackNames(page)).at(-1)).toBe(next);
+  });
+}
+
+test('a teacher accepts the terms and buys for herself', async ({ page, world }) => {
+  const { teacher } = accounts;
+  const place = { id: placeIdOf(teacher), usuarioId: teacher.id, viagemId: PORTO, localizador: LOCATOR };
+  await world.patch({ places: { [place.id]: place } });
+  await openHome(page, teacher);
+  await beginPurchase(page);
+  await declineAll(page);
+  await choosePlan(page, 'À vista', 'PIX com');
+  await expect(await toSummary(page)).toContainText('Beneficiário: Renata Lopes');
+  await tap(page, 'resumo-compra', 'Finalizar compra');
+  await expect(shopPage(page, 'pagamento-pix')).toContainText('Sucesso!');
 });
