@@ -3,7 +3,17 @@ import { igor, lara, theo } from '../../backend/features/party-purchase/accounts
 import { DECLINED_CARD } from '../../backend/features/trip-checkout/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { environment } from '../../src/environments/environment.ts';
-import { doubleTap, expect, frontModal, openHome, openPage, settled, stackNames, test } from '../support.ts';
+import {
+  doubleTap,
+  expect,
+  frontModal,
+  openHome,
+  openPage,
+  setSession,
+  settled,
+  stackNames,
+  test,
+} from '../support.ts';
 import { PARTIES, acceptRules, applyCoupon, at, button, choose, confirmChoice, expectTotal } from './steps.ts';
 import { fillCard, orderPath, pickExtras, pickOption, tickContract, told } from './steps.ts';
 
@@ -183,4 +193,40 @@ test('a refused order that costs nothing is no success, and an earlier coupon st
   await button(await at(page, 'page-party-pack-purchase-summary'), 'Continuar').click();
   await (await tickContract(page)).click();
   await expectTotal(await pickOption(page, 'generic-payment-method', 'PIX'), '188,73');
+});
+
+test('a description with a single advantage, and the help that lies over it', async ({ page, world }) => {
+  await openHome(page, lara);
+  await world.script({ path: `${PARTIES}/lote`, body: { textoPromocao: { vantagens: [{ texto: 'Só uma' }] } } });
+  await openPage(page, 'PartyPackDescriptionPage');
+  const description = await at(page, 'page-party-pack-description');
+  await expect(description).toContainText('Só uma');
+  await button(description, 'Ajuda').click();
+  await told(page, 'Precisa de ajuda?');
+  await button(description, 'Ok, entendi').click();
+  await expect
+    .poll(async () => (await stackNames(page)).slice(1))
+    .toEqual(['PartyPackDescriptionPage', 'PurchaseRulesPage']);
+});
+
+test('the end of a purchase asks for an overdue slip again, and for none without an order', async ({ page, world }) => {
+  const path = '/sv/pagamentos';
+  const showSlip = async (params: object): Promise<void> => {
+    await openPage(page, 'GenericBankSlipPaymentSuccess', { params });
+    await button(await at(page, 'generic-bank-slip-payment-success'), 'Ver boleto').click();
+  };
+  await openHome(page, lara);
+  await showSlip({ pedidoPIX: { pixCopiaECola: '' } });
+  await told(page, 'Ops');
+
+  await setSession(page, { modalNovoVencimentoBoleto: true });
+  await world.script(
+    { path, body: { data: { boletoVencido: true, linhaDigitavel: '1111' } } },
+    { path, body: { data: { linhaDigitavel: '2222' } } },
+  );
+  await showSlip({ pedido: { pagamentoId: 5, paxId: 6, viagemId: 7 } });
+  await button(frontModal(page), 'Gerar novo vencimento').click();
+  await expect(frontModal(page)).toContainText('2222');
+  const asked = { idPagamento: 5, parcela: 1, paxId: 6, viagemId: 7, simularReemissao: false };
+  expect((await world.requests(path)).map(({ body }) => body)).toEqual([asked, asked]);
 });

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { igor, lara, mauro, paula, theo, wagner, yasmin } from '../../backend/features/party-purchase/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import type { State } from '../../backend/world/state.ts';
-import { Account, doubleTap, expect, frontModal, homeOf, stackNames, test } from '../support.ts';
-import { openAsResponsible, openHome, openPage } from '../support.ts';
+import { Account, doubleTap, expect, frontModal, frontPage, homeOf, stackNames, test } from '../support.ts';
+import { openAsResponsible, openHome, openPage, settled, tapEntry } from '../support.ts';
 import { acceptRules, applyCoupon, at, button, choose, confirmChoice, expectTotal, fillCard } from './steps.ts';
 import { openRules, orderPath, pickExtras, pickOption, tickContract } from './steps.ts';
 
@@ -206,6 +206,10 @@ for (const [name, purchase] of Object.entries(PURCHASES)) {
     }
     await end.getByRole('button', { name: /Home/i }).click();
     await expect(homeOf(page)).toBeVisible();
+    if (method?.[0] !== 'Boleto') return;
+    await settled(page);
+    await tapEntry(page, 'Meu pedido', 'Boletos');
+    await expect(frontPage(page)).toContainText('Festas e opcionais');
   });
 }
 

@@ -5,6 +5,7 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PartyOrderAnswer } from '../../../core/party-pack/party-purchase';
 import { TranslatePipe } from '../../../core/text/texts';
+import { SlipDetailsResult } from '../../../core/ticket/ticket-records';
 import { TicketRoute } from '../../../core/ticket/ticket-route';
 import { PixCode } from '../../../shared/components/pix-code';
 import { ResultScreen } from '../../../shared/components/result-screen';
@@ -32,6 +33,12 @@ const FIRST_INSTALMENT = 1;
       </result-screen>
     </ion-content>
   `,
+  styles: `
+    /* No bar keeps this page clear of the phone's own. */
+    ion-content {
+      --padding-top: env(safe-area-inset-top);
+    }
+  `,
 })
 export class GenericBankSlipPaymentSuccess implements OnInit {
   private readonly requests = pageRequests();
@@ -55,7 +62,7 @@ export class GenericBankSlipPaymentSuccess implements OnInit {
       return;
     }
     const idPagamento = { id: order.pagamentoId, paxId: order.paxId, viagemId: order.viagemId };
-    let result: { reemissao?: boolean } | undefined;
+    let result: SlipDetailsResult | undefined;
     await this.requests.send(
       () => this.tickets.getInformacoesPagamento(idPagamento, FIRST_INSTALMENT),
       async ({ data }) => {
