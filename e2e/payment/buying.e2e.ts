@@ -1,11 +1,13 @@
+import { manuela, patricia } from '../../backend/features/responsible-data/accounts.ts';
 import { DECLINED_CARD, alice, caio, claudia, denise } from '../../backend/features/trip-checkout/accounts.ts';
 import { elisa, fabio, gilberto } from '../../backend/features/trip-checkout/accounts.ts';
 import { GRAMADO, PORTO } from '../../backend/world/trips.ts';
+import { reserveKit } from '../gift/steps.ts';
 import { callSession, expect, frontModal, frontPage, homeOf, openAsResponsible, openHome } from '../support.ts';
 import { openPage, setSession, test } from '../support.ts';
 import { CARD, cardPageOf, choose, declineGuarantee, dismiss, enterCoupon, expectAboveHome, fillCard } from './road.ts';
 import { openCheckout, openWithChoice, ordersOf, pick, postedOrders, shownTotal, summaryOf } from './road.ts';
-import { holdBack, tap, totalText } from './road.ts';
+import { acceptOffer, holdBack, tap, totalText } from './road.ts';
 
 const ORDER = { respPagamento: 1, propostaId: PORTO, tipoPedido: 2, pgc: false, aliquota: 0, qtdParcelas: 1 };
 const SEALED_CARD = { numero: '**** 1111', nome: 'CLAUDIA MENEZES', validade: '12/31', cvv: '***' };
@@ -17,7 +19,7 @@ test('by slips, with a down payment and the guarantee', async ({ page, world }) 
   const plans = page.locator('page-payment-installment');
   await tap(plans, 'Continuar');
   await expect(plans).toContainText('Por favor, selecione a quantidade de parcelas.');
-  await pick(plans, /780,30 \+ 3x/);
+  await pick(plans, /780,30 \+\s3x/);
 
   const guarantee = page.locator('page-payment-pgc');
   await expect(guarantee).toContainText('R$ 189,00');
@@ -47,7 +49,7 @@ test('by slips, with a down payment and the guarantee', async ({ page, world }) 
 
 test('by PIX, after looking at a plan with a rate', async ({ page, world }) => {
   await openCheckout(page);
-  await choose(page, 'Parcelado', /Entrada de 50%/, /\+ 2x/);
+  await choose(page, 'Parcelado', /Entrada de 50%/, /\+\s2x/);
   for (const left of ['payment-pgc', 'payment-installment', 'payment-method-options']) {
     await tap(page.locator(`page-${left}`), 'Voltar');
     await expect(page.locator(`page-${left}`)).toHaveCount(0);
@@ -63,6 +65,27 @@ test('by PIX, after looking at a plan with a rate', async ({ page, world }) => {
   expect((await ordersOf(world)).map((order) => totalText(order))).toEqual([shown]);
   const prices = await world.requests(`/propostas/${PORTO}/checkout`);
   expect(prices.filter(({ query }) => query['pgc'] === 'true')).toHaveLength(1);
+});
+
+test('a responsible who still has to give her data gets to the end of the purchase', async ({ page, world }) => {
+  await acceptOffer(page, patricia, manuela);
+  const form = page.locator('page-responsible-personal-data');
+  await form.getByLabel('Nome completo').fill('Patrícia Siqueira');
+  await form.getByLabel('Data de nascimento').fill('17041981');
+  await form.getByLabel('RG', { exact: true }).fill('234567890');
+  await tap(form, 'Continuar');
+  await reserveKit(page);
+  await choose(page, 'Parcelado', /R\$ 1,00 no cartão/, /\+\s4x/);
+  await declineGuarantee(page);
+  const shown = await shownTotal(summaryOf(page));
+  await tap(summaryOf(page), 'Continuar');
+  await fillCard(cardPageOf(page));
+  await tap(cardPageOf(page), 'Continuar');
+
+  await expectAboveHome(page, 'PaymentSentPage');
+  const orders = await ordersOf(world, manuela);
+  expect(orders.map((order) => totalText(order))).toEqual([shown]);
+  expect(orders[0]!.slips.map(({ means }) => means)).toEqual(['card', 'slip', 'slip', 'slip', 'slip']);
 });
 
 test('by one card with a coupon, after a wrong code and a declined card', async ({ page, world }) => {
@@ -198,7 +221,9 @@ test('paused sales are asked again; an upgrade has its own prices and no guarant
 });
 
 test('the waiting list has fewer ways to pay', async ({ page, world }) => {
-  await openCheckout(page, fabio, elisa);
+  await openAsResponsible(page, fabio, elisa);
+  await page.getByRole('button', { name: 'Notificações' }).click();
+  await page.getByRole('button', { name: 'já pode escolher como pagar' }).click();
   await tap(page.locator('page-payment-method'), 'Parcelado');
   const methods = page.locator('page-payment-method-options');
   await expect(methods.locator('label strong')).toHaveText(['Cartão de crédito', 'Boleto']);
@@ -229,12 +254,13 @@ test('a teacher orders under his own user', async ({ page, world }) => {
   await expect(homeOf(page)).toBeVisible();
 });
 
-test('a proposal that has run out is refused in plain words', async ({ page, world }) => {
+test('a proposal that has run out leads back to the offer, in plain words', async ({ page, world }) => {
   await openCheckout(page, denise, caio);
   await choose(page, 'À vista', /^Boleto$/);
   await declineGuarantee(page);
   await shownTotal(summaryOf(page));
   await tap(summaryOf(page), 'Continuar');
   await dismiss(page, 'Esta proposta venceu');
+  await expectAboveHome(page, 'TripOfferPage');
   expect(await ordersOf(world, caio)).toEqual([]);
 });

@@ -3,6 +3,9 @@ import { alice, claudia } from '../../backend/features/trip-checkout/accounts.ts
 import { moneyText } from '../../backend/world/money.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import type { Order, Slip, State } from '../../backend/world/state.ts';
+import { reserveKit } from '../gift/steps.ts';
+import { acceptTerms, buyButton, turnCover } from '../proposal/steps.ts';
+import { tapEntry } from '../support.ts';
 import { Account, World, expect, frontModal, openAsResponsible, openPage, setSession, stackNames } from '../support.ts';
 
 export const CARD = '4111111111111111';
@@ -25,11 +28,20 @@ export async function dismiss(page: Page, text: string | RegExp): Promise<void> 
   await expect(modal).toHaveCount(0);
 }
 
-/** Past the offer, at the choice between cash and installments. */
-export async function openCheckout(page: Page, responsible = claudia, passenger = alice): Promise<void> {
+/** From the home to the offer's last question. */
+export async function acceptOffer(page: Page, responsible: Account, passenger: Account): Promise<void> {
   await openAsResponsible(page, responsible, passenger);
-  await setSession(page, { paymentOptions: { paymentResp: 1 } });
-  await openPage(page, 'PaymentMethodPage');
+  await tapEntry(page, 'Proposta');
+  const offer = await turnCover(page);
+  await acceptTerms(offer);
+  await buyButton(offer).click();
+  await tap(frontModal(page), 'Prosseguir');
+}
+
+/** Through the offer and the kit to the choice between cash and installments. */
+export async function openCheckout(page: Page, responsible = claudia, passenger = alice): Promise<void> {
+  await acceptOffer(page, responsible, passenger);
+  await reserveKit(page);
 }
 
 /** Opens a page of Alice's purchase as if the choice had been made. */

@@ -35,6 +35,13 @@ export const tripCheckout: Feature = {
     Object.entries(MESSAGES).forEach(([acao, mensagem], index) =>
       add(state.notifications, { id: 4001 + index, usuarioId: claudia.id, mensagem, data: day(-index), acao }),
     );
+    add(state.notifications, {
+      id: 4010,
+      usuarioId: fabio.id,
+      mensagem: 'Elisa está na lista de espera: você já pode escolher como pagar.',
+      data: day(),
+      acao: 'PaymentMethodPage',
+    });
   },
   entries: ({ order, forResponsible, user }) => [
     order?.statusId === OrderStatus.AGENCY &&

@@ -20,6 +20,10 @@ import { TranslatePipe } from '../../core/text/texts';
       gap: 0 var(--space);
       overflow-wrap: anywhere;
     }
+    /* A long label breaks before it pushes its value off the line. */
+    .label {
+      flex: 1 1 35%;
+    }
     :host(:not(.total)) .label {
       color: var(--muted);
     }

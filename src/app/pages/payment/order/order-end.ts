@@ -21,5 +21,8 @@ export function orderEnd(
     PaymentSentPage: { cupom: true, descontoTotal },
     PaymentServiceVoucherPage: {},
   };
-  return { page, params: params[page] };
+  // A coupon may have left nothing to pay by PIX, and that screen would ask for a payment all the same.
+  const noCode = page === 'GenericBankSlipPaymentSuccess' && !answer.pedidoRealizado?.pixCopiaECola;
+  const end = noCode ? 'PaymentSentPage' : page;
+  return { page: end, params: params[end] };
 }

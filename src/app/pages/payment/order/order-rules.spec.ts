@@ -1,5 +1,6 @@
 import { CardModel, PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
 import { cardObstacle } from './card-check';
+import { orderEnd } from './order-end';
 import { summaryOf } from './order-summary';
 
 describe('the summary', () => {
@@ -43,4 +44,12 @@ describe('what keeps cards from being sent', () => {
     ['a first share below the minimum', [{ ...card, valorParcial: 99.99 }, card], {}],
     ['nothing, for a first share at the minimum', [{ ...card, valorParcial: 100 }, card], undefined],
   ])('%s', (_, cards, obstacle) => expect(cardObstacle(cards, 100)).toEqual(obstacle));
+});
+
+it('ends a PIX order without a code as one that was sent', () => {
+  const placed = { answer: { pedidoRealizado: { id: 1 } }, payment: {}, descontoTotal: true };
+  expect(orderEnd('GenericBankSlipPaymentSuccess', placed)).toEqual({
+    page: 'PaymentSentPage',
+    params: { cupom: true, descontoTotal: true },
+  });
 });

@@ -70,8 +70,9 @@ export function destinationHasGuarantee(destinoId: number | string | null | unde
   return !IDS_SEM_PGC.includes(String(destinoId));
 }
 
+/** A row that is too long breaks before its plus. */
 export function planText({ parcelas, demais }: CheckoutInstallment, downPayment?: Centavos): string {
   return downPayment === undefined
     ? `${parcelas}x de ${formatCentavos(demais)}`
-    : `Entrada de ${formatCentavos(downPayment)} + ${parcelas - 1}x de ${formatCentavos(demais)}`;
+    : `Entrada de ${formatCentavos(downPayment)} +\u00a0${parcelas - 1}x\u00a0de\u00a0${formatCentavos(demais)}`;
 }
