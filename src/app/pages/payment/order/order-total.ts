@@ -17,7 +17,7 @@ const MEANS = { card: 'Cartão de crédito', slip: 'Boleto', pix: 'PIX', agency:
     <ng-content />
     <value-line label="TEXT.purchaseSummary.total" [total]="true">{{ summary().total | centavos }}</value-line>
     @if (summary().plan; as plan) {
-      <notice-box [icon]="'calendar'">
+      <notice-box icon="calendar">
         <p>
           {{ summary().planLabel | translate }}
           <b>{{ plan.entrada | centavos }}</b>
@@ -45,9 +45,9 @@ export class OrderTotal {
 
   /** Where a plan's first line says it already, nothing. */
   protected readonly means = computed(() => {
-    const { paidBy } = paymentMethod(this.options().paymentMethodId);
+    const { paidBy, needsSlips } = paymentMethod(this.options().paymentMethodId);
     const { plan, planLabel } = this.summary();
     if (!paidBy || (plan && planLabel)) return undefined;
-    return plan ? `Entrada: ${MEANS[paidBy]}` : MEANS[paidBy];
+    return plan && paidBy === 'card' && needsSlips ? 'Cartão + Boleto' : MEANS[paidBy];
   });
 }
