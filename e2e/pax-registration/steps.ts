@@ -31,7 +31,7 @@ export async function wantToGo(page: Page): Promise<void> {
   const offer = await at(page, 'trip-offer');
   await goOn(offer.locator('section').first());
   await settled(page);
-  for (const box of await offer.getByRole('checkbox').all()) await box.click();
+  for (const box of await offer.getByRole('checkbox').all()) await box.check();
   await goOn(offer.locator('footer'));
 }
 

@@ -23,7 +23,7 @@ import {
   openPage,
 } from '../support.ts';
 import { leaveModal, stackNames, tapEntry, test } from '../support.ts';
-import { answer, expectErrorModal, expectInFront, openMessage, tap, tick, turnCover } from './steps.ts';
+import { answer, expectErrorModal, expectInFront, openMessage, tap, turnCover } from './steps.ts';
 
 const JOIN = '/proposta/semComissao-velmor-wm';
 
@@ -74,7 +74,7 @@ test('a full trip offers its waiting list, and the home says that one is on it',
   await expect(frontPage(page)).toContainText('não garante a vaga');
   await tap(page, 'Continuar');
   await answer(page, 'Para continuar é necessário aceitar os termos!');
-  await tick(page.getByRole('checkbox'));
+  await page.getByRole('checkbox').check();
   await tap(page, 'Continuar');
   await expectInFront(page, 'InclusaoListaEsperaSolicitacaoPage');
 

@@ -20,7 +20,7 @@ import {
 } from '../support.ts';
 import { stackNames, tapEntry, test } from '../support.ts';
 import { accessibilityFaults, tooWide } from '../screen-faults.ts';
-import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, tap, tick, turnCover } from './steps.ts';
+import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, tap, turnCover } from './steps.ts';
 
 const ORDERS = '/usuarios/viagem/pedidos';
 
@@ -74,11 +74,11 @@ test('a responsible accepts the terms, confirms the group and goes on to his own
   await expectInFront(page, 'RespSignatureTermsPage');
   await tap(page, 'Voltar');
 
-  await tick(offer.getByRole('checkbox', { name: 'termos de contrato' }));
-  await tick(offer.getByRole('checkbox', { name: 'SMS' }));
+  await offer.getByRole('checkbox', { name: 'termos de contrato' }).check();
+  await offer.getByRole('checkbox', { name: 'SMS' }).check();
   await expect(warning).toBeHidden();
   await buyButton(offer).click();
-  await tick(offer.getByRole('checkbox', { name: 'Estou ciente da saída de Guarulhos' }));
+  await offer.getByRole('checkbox', { name: 'Estou ciente da saída de Guarulhos' }).check();
   expect(await world.requests(`/propostas/${PORTO}`), 'not without the airport').toEqual([]);
 
   await doubleTap(buyButton(offer));

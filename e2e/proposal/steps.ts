@@ -14,13 +14,7 @@ export const buyButton = (offer: Locator): Locator =>
   offer.locator('footer').getByRole('button', { name: 'Continuar' });
 
 export async function acceptTerms(offer: Locator): Promise<void> {
-  for (const box of await offer.getByRole('checkbox').all()) await tick(box);
-}
-
-/** `check()` looks at once, and the box is drawn a moment after its tap. */
-export async function tick(box: Locator): Promise<void> {
-  await box.click();
-  await expect(box).toBeChecked();
+  for (const box of await offer.getByRole('checkbox').all()) await box.check();
 }
 
 export async function expectInFront(page: Page, name: string): Promise<void> {

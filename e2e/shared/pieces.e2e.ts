@@ -35,7 +35,11 @@ test('a form leads from field to field, and to what is wrong', async ({ page }) 
   await pay.click();
   await expect(form.getByRole('checkbox')).toBeFocused();
   await expect(form.getByRole('alert')).toHaveText('É necessário aceitar os termos antes de continuar.');
-  await form.getByRole('checkbox').click();
+  const stateAsTheTapEnds = await form.getByRole('checkbox').evaluate((box: HTMLElement) => {
+    box.click();
+    return box.ariaChecked;
+  });
+  expect(stateAsTheTapEnds).toBe('true');
   await pay.click();
   await expect(form.locator('output')).not.toBeEmpty();
   expect(JSON.parse(await form.locator('output').innerText())).toEqual({

@@ -1,4 +1,4 @@
-import { Component, computed, input, model, output } from '@angular/core';
+import { ChangeDetectorRef, Component, computed, inject, input, model, output } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { AssetIcon } from './asset-icon';
 import { FieldErrors, changesOf, fieldError, nextFieldId } from './form-field/field-error';
@@ -82,6 +82,8 @@ import { guideForm } from './form-field/form-guide';
   `,
 })
 export class CheckboxComponent {
+  private readonly view = inject(ChangeDetectorRef);
+
   readonly control = input<FormControl<boolean> | FormControl<boolean | null>>();
   readonly errors = input<FieldErrors>({});
   readonly checked = model(false);
@@ -110,5 +112,7 @@ export class CheckboxComponent {
     control?.setValue(checked);
     this.checked.set(checked);
     this.onCheckChange.emit(checked);
+    // As a native box does, it says its new state when the tap ends, not a frame later.
+    this.view.detectChanges();
   }
 }
