@@ -1,10 +1,4 @@
-import { HttpFailure } from './http-interceptor';
-
-/** The services say no inside an answer of status 200: with `error`, some with `errors`. */
-export function isRefusal(answer: unknown): boolean {
-  const { error, errors } = fieldsOf(answer);
-  return Boolean(error) || (Array.isArray(errors) ? errors.length > 0 : Boolean(errors));
-}
+import { HttpFailure, isRefusal } from './http-interceptor';
 
 /** The answer as it came, unless it is a refusal: that becomes a failure. */
 export async function accepted<T>(answer: Promise<T>): Promise<T> {

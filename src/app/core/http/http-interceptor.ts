@@ -14,6 +14,12 @@ export function failureBody<T extends object>(failure: unknown): Partial<T> {
   return body !== null && typeof body === 'object' ? (body as Partial<T>) : {};
 }
 
+/** The services say no inside an answer of status 200: with `error`, some with `errors`. */
+export function isRefusal(answer: unknown): boolean {
+  const { error, errors } = (answer ?? {}) as { error?: unknown; errors?: unknown };
+  return Boolean(error) || (Array.isArray(errors) ? errors.length > 0 : Boolean(errors));
+}
+
 export interface RequestOptions {
   headers?: Record<string, string>;
   /** Query values; those that are null or undefined are left out. */
@@ -80,9 +86,12 @@ export class HttpInterceptor {
     return parsed(text);
   }
 
-  /** For the calls whose answer is their status. */
+  /** For the calls whose answer is their status. Their callers see no body, so a refusal in it fails here. */
   async status(method: 'POST' | 'PUT', url: string, body: unknown, options?: RequestOptions): Promise<number> {
-    return (await this.send(method, url, body, options)).status;
+    const { status, text } = await this.send(method, url, body, options);
+    const answer = parsed(text);
+    if (isRefusal(answer)) throw new HttpFailure(200, answer);
+    return status;
   }
 
   private async request<T>(method: string, url: string, body: unknown, options?: RequestOptions): Promise<T> {

@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { isRefusal, recordOf, wasRefused } from '../../core/http/answers';
+import { recordOf, wasRefused } from '../../core/http/answers';
+import { isRefusal } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PartyPackOffer, PartyPackTiers, PartyPacksResponse } from '../../core/party-pack/party-pack-records';
 import { PartyPackRoute } from '../../core/party-pack/party-pack-route';

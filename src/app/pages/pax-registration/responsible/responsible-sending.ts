@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { CommissionRoutes } from '../../../core/commission/commission-routes';
-import { isRefusal, refusalText } from '../../../core/http/answers';
+import { refusalText } from '../../../core/http/answers';
+import { isRefusal } from '../../../core/http/http-interceptor';
 import { UserSteps } from '../../../core/ids';
 import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-model';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
