@@ -5,6 +5,7 @@ import { DeviceInformation } from '../../../core/device/device-information';
 import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { singleRun } from '../../../core/feedback/single-run';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { DocumentUploads } from '../../../core/passenger/document-uploads';
 import { Texts } from '../../../core/text/texts';
@@ -69,7 +70,7 @@ export class DocumentPhotos {
     return false;
   }
 
-  async take(card: DocumentCard): Promise<void> {
+  readonly take = singleRun(async (card: DocumentCard) => {
     try {
       const file = await this.approvedPhoto();
       // The list may have come while the camera was open.
@@ -80,9 +81,9 @@ export class DocumentPhotos {
       if (!(failure instanceof DeviceFailure && failure.permission)) this.modals.openModalErro();
       else if (await this.tell('TEXT.permissions.txt3', false)) await this.stack.push('PermissionPage');
     }
-  }
+  });
 
-  async delete(card: DocumentCard): Promise<void> {
+  readonly delete = singleRun(async (card: DocumentCard) => {
     const { id } = card;
     if (id === undefined) return;
     const sure = await this.alerts.choose({
@@ -98,7 +99,7 @@ export class DocumentPhotos {
       () => this.routes.deletarDocumento(id),
       () => this.put(emptyCard(card)),
     );
-  }
+  });
 
   /** Nothing when the person left the question without an answer. */
   private async approvedPhoto(): Promise<string | undefined> {
