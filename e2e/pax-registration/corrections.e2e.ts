@@ -1,5 +1,5 @@
 import { carolina, denise } from '../../backend/features/bank-slips/accounts.ts';
-import { accounts, expect, frontModal, openAsResponsible, stackNames, tapEntry, test } from '../support.ts';
+import { accounts, expect, frontModal, leaveModal, openAsResponsible, stackNames, tapEntry, test } from '../support.ts';
 import { ADDRESS, answer, at, bodies, giveStreet, submit } from './steps.ts';
 
 const { family, daughter } = accounts;
@@ -20,7 +20,7 @@ test('the address that the bank refused is corrected from the slips, unless the 
   await answer(page, 'Atualizar CEP');
   await expect(page.locator('page-request-erro')).toBeVisible();
   await expect.poll(() => stackNames(page)).toEqual(SLIPS);
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
 
   await slip.click();
   await answer(page, 'Atualizar CEP');

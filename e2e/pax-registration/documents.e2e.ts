@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 import { bruna, tiago } from '../../backend/features/registration/accounts.ts';
-import { accounts, choosePhoto, expect, frontModal, openAsResponsible, openHome, openPage, test } from '../support.ts';
+import {
+  accounts,
+  choosePhoto,
+  doubleTap,
+  expect,
+  frontModal,
+  openAsResponsible,
+  openHome,
+  openPage,
+  test,
+} from '../support.ts';
 import { ADDRESS, answer, at, bodies, submit } from './steps.ts';
 
 async function sendPhoto(page: Page, card: string): Promise<void> {
@@ -42,7 +52,9 @@ test("the home's block asks for the papers until both sides are in", async ({ pa
 test('an adult confirms her numbers and is asked for a proof of schooling too', async ({ page, world }) => {
   await world.patch({ passengers: { [bruna.paxId]: { nascimentoData: '2001-05-04' } } });
   await openHome(page, bruna);
-  await openPage(page, 'PaxDocumentsPage');
+  await page.getByRole('navigation').getByRole('button').last().click();
+  await page.getByRole('button', { name: 'Confira o seu RG' }).click();
+  await expect((await at(page, 'pax-documents')).getByLabel('RG')).toHaveValue(bruna.rg);
   await submit(page, 'pax-documents', { rg: '22.333.444-X' });
   await sendPhoto(page, 'Comprovante de Escolaridade');
 
@@ -50,6 +62,15 @@ test('an adult confirms her numbers and is asked for a proof of schooling too', 
     { paxId: bruna.paxId, nome: 'Bruna', rg: '22333444X', cpf: bruna.cpf },
   ]);
   expect(await bodies(world, `/pax/${bruna.paxId}/documentos`, 'POST')).toMatchObject([{ tipoId: '1080' }]);
+
+  // Two quick taps ask once, and open one camera.
+  const proof = page.locator('photo-card').last();
+  await doubleTap(proof.getByRole('button', { name: 'Deletar documentos' }));
+  await answer(page, 'Deletar');
+  await expect(proof).not.toContainText('Enviada');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await Promise.all([page.waitForEvent('filechooser'), doubleTap(proof.getByRole('button'))]);
+  await expect(page.locator('input[type=file]')).toHaveCount(1);
 });
 
 test("the photos of a passenger who was just saved do not go into his sister's file", async ({ page, world }) => {
@@ -58,6 +79,7 @@ test("the photos of a passenger who was just saved do not go into his sister's f
   await openAsResponsible(page, family, daughter);
   await openPage(page, 'PaxNamePage', { passenger: { ...ADDRESS, id, nome, sobrenome, sexo, email, celular, rg } });
   await openPage(page, 'PaxDocumentsPage');
+  await expect((await at(page, 'pax-documents')).getByLabel('RG')).toHaveValue(rg);
   await submit(page, 'pax-documents');
   await sendPhoto(page, 'Frente do RG');
 
@@ -67,4 +89,14 @@ test("the photos of a passenger who was just saved do not go into his sister's f
   });
   expect(await world.requests(`/pax/${id}/documentos`, 'POST')).toHaveLength(1);
   expect(await world.requests(`/pax/${daughter.paxId}/documentos`)).toEqual([]);
+});
+
+test('steps that were given up do not decide whose numbers are asked for', async ({ page }) => {
+  const { family, daughter } = accounts;
+  const home = await openAsResponsible(page, family, daughter);
+  await openPage(page, 'PaxNamePage', { passenger: { id: tiago.paxId, nome: tiago.nome, rg: tiago.rg } });
+  await (await at(page, 'pax-name')).getByRole('button', { name: 'Voltar' }).click();
+  await expect(home).toBeVisible();
+  await openPage(page, 'PaxDocumentsPage');
+  await expect((await at(page, 'pax-documents')).getByLabel('RG')).toHaveValue(daughter.rg);
 });

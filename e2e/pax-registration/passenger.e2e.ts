@@ -1,5 +1,16 @@
-import { clara } from '../../backend/features/registration/accounts.ts';
-import { accounts, callSession, doubleTap, expect, frontModal, openHome, stackNames, test } from '../support.ts';
+import { clara, paula, tiago } from '../../backend/features/registration/accounts.ts';
+import { dayText } from '../../backend/world/days.ts';
+import {
+  accounts,
+  callSession,
+  doubleTap,
+  expect,
+  frontModal,
+  leaveModal,
+  openHome,
+  stackNames,
+  test,
+} from '../support.ts';
 import {
   ADDRESS,
   FREE_CPF,
@@ -8,6 +19,7 @@ import {
   bodies,
   choose,
   expectStep,
+  giveAnotherNumber,
   giveStreet,
   goOn,
   submit,
@@ -44,7 +56,7 @@ test('a student registers, names her mother, and the home says step 3', async ({
   const address = await submit(page, 'pax-address');
   await expect(page.locator('page-request-erro')).toBeVisible();
   expect(await bodies(world, `/usuarios/${clara.id}`, 'PUT')).toEqual([]);
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await doubleTap(address.getByRole('button', { name: 'Continuar' }));
 
   const intro = await at(page, 'responsibles-data');
@@ -63,11 +75,14 @@ test('a student registers, names her mother, and the home says step 3', async ({
   expect(await bodies(world, '/pax', 'POST')).toEqual([passenger, passenger]);
   await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'TripOfferPage', 'ResponsiblesDataPage']);
   const { paxId } = (await callSession(page, 'getSessionUser')) as { paxId: number };
-  await intro.getByRole('button', { name: 'Ok, entendi.' }).click();
+  // The offer knows her new id too.
+  await intro.getByRole('button', { name: 'Voltar' }).click();
+  await goOn((await at(page, 'trip-offer')).locator('footer'));
+  await (await at(page, 'responsibles-data')).getByRole('button', { name: 'Ok, entendi.' }).click();
 
   await submit(page, 'resp-documents', { ...MOTHER, respCpf: FREE_CPF });
   await expect(frontModal(page)).toContainText('O cpf do responsável deve ser diferente do seu');
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await submit(page, 'resp-documents', MOTHER);
   await expect(await submit(page, 'kinship')).toContainText('campo obrigatório');
   await choose(page, 'kinship', 'Mãe');
@@ -106,7 +121,41 @@ test('a student registers, names her mother, and the home says step 3', async ({
   expect(await page.evaluate(() => localStorage.getItem('dadosPaxtemp'))).toBe('null');
 });
 
-test('a refused responsible moves no step and gets no SMS; a broken mailer holds nobody up', async ({
+test("a student whom the operator knows waits out a pause, and gives up a responsible's number", async ({
+  page,
+  world,
+}) => {
+  test.slow();
+  await openHome(page, tiago);
+  await world.patch({ paused: { cadastroPassageiro: 'Voltamos em instantes.' } });
+  await wantToGo(page);
+  await expect(frontModal(page)).toContainText('Voltamos em instantes.');
+  await world.patch({ paused: { cadastroPassageiro: null } });
+  await answer(page, 'Tentar novamente');
+
+  await submit(page, 'new-pax', { rg: tiago.rg, birthDate: dayText(tiago.nascimentoData), cpf: tiago.cpf });
+  await submit(page, 'pax-name');
+  await submit(page, 'pax-gender');
+  await submit(page, 'pax-contact-informations', { numberCel: paula.celular });
+  await giveStreet(page);
+  await submit(page, 'pax-address');
+  await answer(page, 'Cancelar');
+  await submit(page, 'pax-address');
+  await giveAnotherNumber(page, tiago.celular);
+
+  await at(page, 'responsibles-data');
+  const passenger = {
+    ...ADDRESS,
+    nome: 'Tiago',
+    sexo: 1,
+    nascimentoData: tiago.nascimentoData,
+    celular: tiago.celular,
+  };
+  expect(await bodies(world, `/pax/${tiago.paxId}/app`, 'PUT')).toMatchObject([passenger]);
+  expect(await bodies(world, '/pax', 'POST')).toMatchObject([{ ...passenger, paxId: tiago.paxId }]);
+});
+
+test('a refused responsible moves no step, a refused SMS is no success; a broken mailer holds nobody up', async ({
   page,
   world,
 }) => {
@@ -133,6 +182,13 @@ test('a refused responsible moves no step and gets no SMS; a broken mailer holds
 
   expect(await bodies(world, `/usuarios/${step2.id}`, 'PUT')).toEqual([]);
   expect(await bodies(world, '/drive/comissao/responsavel/sms', 'POST')).toEqual([]);
+  await answer(page, 'Ok');
+
+  await world.script({ path: '/drive/comissao/responsavel/sms', body: { error: { mensagem: 'SMS não enviado.' } } });
+  await submit(page, 'contact-person', CONTACT);
+  await answer(page, 'Sim, certeza.');
+  await expect(frontModal(page)).toContainText('SMS não enviado.');
+  expect((await stackNames(page)).at(-1)).toBe('ContactPersonPage');
 });
 
 test('a teacher becomes her own responsible, and only then moves on', async ({ page, world }) => {
@@ -151,7 +207,7 @@ test('a teacher becomes her own responsible, and only then moves on', async ({ p
   await submit(page, 'pax-address');
   await expect(page.locator('page-request-erro')).toBeVisible();
   expect(await bodies(world, `/usuarios/${teacher.id}`, 'PUT')).toEqual([]);
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await submit(page, 'pax-address');
 
   await expectStep(await at(page, 'new-menu'), 3);

@@ -6,20 +6,16 @@ import {
   choosePassenger,
   expect,
   frontModal,
+  leaveModal,
   openAsResponsible,
   openSignedIn,
   tapEntry,
   test,
 } from '../support.ts';
-import { FREE_CPF, answer, at, bodies, choose, expectStep, giveStreet, submit } from './steps.ts';
+import { FREE_CPF, answer, at, bodies, choose, expectStep, giveAnotherNumber, giveStreet, submit } from './steps.ts';
 
 async function addPassenger(page: Page): Promise<void> {
   await (await at(page, 'my-pax')).getByRole('button', { name: 'Adicionar Passageiro' }).click();
-}
-
-async function giveAnotherNumber(page: Page, celular: string): Promise<void> {
-  await frontModal(page).getByLabel('Novo número de celular').fill(celular);
-  await answer(page, 'Alterar número');
 }
 
 test("a responsible finds her son, frees him of a responsible's number, and sees his home", async ({ page, world }) => {
@@ -65,7 +61,7 @@ test("a responsible cannot take on another's passenger, and adds a new child", a
   await submit(page, 'new-pax', { rg: helenasSon.rg, birthDate: dayText(helenasSon.nascimentoData), cpf: FREE_CPF });
   await choose(page, 'proposal-found', 'Davi');
   await expect(frontModal(page)).toContainText('Este passageiro não está ligado à sua conta.');
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await (await at(page, 'proposal-found')).getByRole('button', { name: 'Voltar' }).click();
 
   await submit(page, 'new-pax', { rg: '99887766' });

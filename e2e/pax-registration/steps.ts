@@ -54,9 +54,14 @@ export async function giveStreet(page: Page): Promise<void> {
   const step = await at(page, 'pax-specific-address');
   await step.getByLabel('Número').fill(ADDRESS.numero);
   await step.getByLabel('Complemento').fill(ADDRESS.complemento);
-  await step.getByLabel('Cep').fill(ADDRESS.cep);
+  await step.getByLabel('CEP').fill(ADDRESS.cep);
   await expect(step.getByLabel('Rua, avenida')).toHaveValue(ADDRESS.logradouro);
   await submit(page, 'pax-specific-address');
+}
+
+export async function giveAnotherNumber(page: Page, celular: string): Promise<void> {
+  await frontModal(page).getByLabel('Novo número de celular').fill(celular);
+  await answer(page, 'Alterar número');
 }
 
 export async function bodies(world: World, path: string, method: string): Promise<unknown[]> {

@@ -15,12 +15,8 @@ export class PaxInstance {
     this.draft = draft;
   }
 
-  getInstance(): PaxInProgress | null {
-    return this.draft;
-  }
-
-  /** For a step that may have been opened by its name alone. */
-  getOrStart(): PaxInProgress {
+  /** A step that was opened by its name alone starts an empty one. */
+  getInstance(): PaxInProgress {
     return (this.draft ??= {});
   }
 

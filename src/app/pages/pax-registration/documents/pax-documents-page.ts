@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, OnInit, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
@@ -35,7 +35,8 @@ import { isResponsible, known, travellerOf } from '../traveller';
     </ion-content>
   `,
 })
-export class PaxDocumentsPage {
+export class PaxDocumentsPage implements OnInit {
+  private readonly instance = inject(PaxInstance);
   private readonly modals = inject(ModalInjectable);
   private readonly registration = inject(PaxRegistrationService);
   private readonly requests = pageRequests();
@@ -47,15 +48,13 @@ export class PaxDocumentsPage {
     rg: fieldControl('rg'),
     cpf: fieldControl('cpf', { optional: true }),
   });
-  private draft = inject(PaxInstance).getInstance();
+  private draft?: PaxInProgress;
 
-  constructor() {
-    if (this.draft) this.show(this.draft);
-    else
-      void this.requests.load(
-        () => this.onFile(),
-        (record) => this.show(record),
-      );
+  ngOnInit(): void {
+    void this.requests.load(
+      () => this.passenger(),
+      (draft) => this.show(draft),
+    );
   }
 
   protected async postPax(): Promise<void> {
@@ -75,14 +74,19 @@ export class PaxDocumentsPage {
     this.form.setValue({ rg: draft.rg ?? '', cpf: Utils.formatCpf(draft.cpf) });
   }
 
-  /** Opened by a notification, without the steps before: two numbers alone would make a passenger without a name. */
-  private async onFile(): Promise<PaxInProgress> {
+  /**
+   * The passenger of the steps below this page. Without them it is the one on file: two numbers alone would make a
+   * passenger without a name, and steps that were given up may have been about another child.
+   */
+  private async passenger(): Promise<PaxInProgress> {
+    const inSteps = (await this.stack.views()).some(({ page }) => page === 'PaxNamePage');
+    if (inSteps) return this.instance.getInstance();
     return known(await this.registration.getPaxNormal(known(travellerOf(this.session)?.paxId)));
   }
 
   private async save(): Promise<number> {
     const user = known(this.session.getSessionUser());
-    this.draft ??= await this.onFile();
+    this.draft ??= await this.passenger();
     const paxId = await this.sending.save(Object.assign(this.draft, identityNumbers(this.form.getRawValue())));
     if (isResponsible(user)) await recordOf(this.registration.registerPax({ paxId, respUsuarioId: user.id }));
     return paxId;

@@ -36,7 +36,7 @@ import { ADDRESS_ERRORS } from './address-errors';
   ],
 })
 export class PaxAddressPage {
-  private readonly draft = inject(PaxInstance).getOrStart();
+  private readonly draft = inject(PaxInstance).getInstance();
   private readonly modals = inject(ModalInjectable);
   private readonly ownNumber = new OwnNumber();
   private readonly places = inject(PlacesService);

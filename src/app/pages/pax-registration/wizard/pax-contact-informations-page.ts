@@ -25,7 +25,7 @@ import { isPassenger, isResponsible } from '../traveller';
 })
 export class PaxContactInformationsPage implements OnInit {
   private readonly alerts = inject(Alerts);
-  private readonly draft = inject(PaxInstance).getOrStart();
+  private readonly draft = inject(PaxInstance).getInstance();
   private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);
   private readonly user = inject(SessionStore).getSessionUser();

@@ -32,7 +32,7 @@ const GENDERS: readonly RadioOption<number>[] = [
   `,
 })
 export class PaxGenderPage {
-  private readonly draft = inject(PaxInstance).getOrStart();
+  private readonly draft = inject(PaxInstance).getInstance();
   private readonly stack = inject(PageStack);
 
   protected readonly genders = GENDERS;

@@ -26,7 +26,7 @@ const WHOLE_ZIP_CODE = '00000-000'.length;
   imports: [CaptionPipe, FormField, FormStep, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
 })
 export class PaxSpecificAddressPage {
-  private readonly draft = inject(PaxInstance).getOrStart();
+  private readonly draft = inject(PaxInstance).getInstance();
   private readonly places = inject(PlacesService);
   private readonly requests = pageRequests();
   private readonly stack = inject(PageStack);
