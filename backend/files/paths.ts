@@ -20,6 +20,9 @@ export function picturePath(scene: Scene, options: PictureOptions = {}): string 
   return withQuery(`/files/pictures/${scene}.svg`, given);
 }
 
+/** A number and ".png" behind it name a drawn face. */
+export const PORTRAITS = '/files/portraits/';
+
 /** A picture of a table, such as sizes; the first row is its head. */
 export function tablePath(title: string, rows: readonly (readonly string[])[]): string {
   return withQuery('/files/table.svg', [['title', title], ...rows.map((row) => ['row', row.join('|')])]);

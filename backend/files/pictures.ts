@@ -99,7 +99,7 @@ export function table(title: string, rows: readonly string[][]): StoredFile {
   );
 }
 
-function svg(width: number, height: number, content: string): StoredFile {
+export function svg(width: number, height: number, content: string): StoredFile {
   const text = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`;
   return { type: 'image/svg+xml', bytes: Buffer.from(text) };
 }
@@ -140,7 +140,7 @@ function times(count: number, make: (at: number) => string): string[] {
   return Array.from({ length: count }, (_, at) => make(at));
 }
 
-function numbers(variant: number): Between {
+export function numbers(variant: number): Between {
   let drawn = 0;
   return (from, to) => {
     const share = Math.abs(Math.sin(variant * 127.1 + ++drawn * 311.7) * 43_758.5453) % 1;

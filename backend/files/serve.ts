@@ -3,6 +3,7 @@ import { type Call, Service } from '../http/service.ts';
 import { SCENES } from './paths.ts';
 import { pdf } from './pdf.ts';
 import { picture, table } from './pictures.ts';
+import { portrait } from './portraits.ts';
 
 /** What lies behind the paths of `paths.ts` and `uploads.ts`. */
 export function serveFiles(app: FastifyInstance): void {
@@ -11,6 +12,8 @@ export function serveFiles(app: FastifyInstance): void {
   files.file('/uploads/:name', (call) => call.world.uploads.get(call.text('name')));
 
   files.file('/pdf/:name', (call) => pdf(call.text('title'), all(call, 'line')));
+
+  files.file('/portraits/:name', (call) => portrait(Math.abs(parseInt(call.text('name'), 10)) || 0));
 
   files.file('/table.svg', (call) =>
     table(
