@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import {
   FLORIPA,
+  OLDER_TRIP,
   UPGRADE,
   returning,
   returningParent,
@@ -8,17 +9,9 @@ import {
   upgraderParent,
 } from '../../backend/features/proposals/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
-import {
-  accounts,
-  callSession,
-  doubleTap,
-  expect,
-  homeEntry,
-  openAsResponsible,
-  openHome,
-  openPage,
-} from '../support.ts';
+import { accounts, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
 import { stackNames, tapEntry, test } from '../support.ts';
+import { choose, declineGuarantee, expectAboveHome, postedOrders, shownTotal, summaryOf } from '../payment/road.ts';
 import { accessibilityFaults, tooWide } from '../screen-faults.ts';
 import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, tap, turnCover } from './steps.ts';
 
@@ -112,7 +105,11 @@ test('a cancelled trip is bought again: with its kit, or straight to the payment
   await world.script({ path: '/brindes/viagem', body: { data: {} } });
   await buyButton(offer).click();
   await answer(page, 'Confirmação de Grupo', 'Prosseguir');
-  await expectInFront(page, 'PaymentMethodPage');
+  await choose(page, 'À vista', /^Boleto$/);
+  await declineGuarantee(page);
+  await summaryOf(page).getByRole('button', { name: 'Continuar' }).click();
+  await expectAboveHome(page, 'SubscriptionCompletedPage');
+  expect(await postedOrders(world, returning)).toMatchObject([{ propostaId: PORTO }]);
 });
 
 test('a registered teacher buys for himself', async ({ page, world }) => {
@@ -126,16 +123,45 @@ test('a registered teacher buys for himself', async ({ page, world }) => {
   await expectInFront(page, 'GiftOrderPage');
 });
 
-test('an upgrade asks for no contract, and leads straight to the payment', async ({ page }) => {
+test('an upgrade asks for no contract, and is ordered at the price of its offer', async ({ page, world }) => {
   await openAsResponsible(page, upgraderParent, upgrader);
   await tapEntry(page, 'Comprar upgrade');
   const offer = await turnCover(page);
+  await expect(offer.locator('offer-price .cash')).toHaveText(/R\$\s600,00/);
   await expect(offer.getByText('termos de contrato')).toHaveCount(0);
   await acceptTerms(offer);
   await expect(offer.getByText('Você deve aceitar')).toBeVisible();
   await buyButton(offer).click();
-  await expectInFront(page, 'PaymentMethodPage');
-  expect(await callSession(page, 'getProposal')).toEqual({ id: UPGRADE });
+  await choose(page, 'À vista', /^Boleto$/);
+  expect(await shownTotal(summaryOf(page)), 'with the boarding fee').toBe('Total R$ 690,00');
+  await summaryOf(page).getByRole('button', { name: 'Continuar' }).click();
+  await expectAboveHome(page, 'SubscriptionCompletedPage');
+  expect(await postedOrders(world, upgrader)).toMatchObject([{ propostaId: UPGRADE, pgc: false }]);
+});
+
+test('a message that opens another proposal than that of the home sells nothing', async ({ page }) => {
+  test.slow();
+  const refused = () => answer(page, 'Esta proposta não é a da viagem selecionada');
+  await openAsResponsible(page, upgraderParent, upgrader);
+  for (const viagemId of [FLORIPA, UPGRADE]) {
+    await openPage(page, 'TripOfferPage', { params: { viagemId } });
+    const offer = await turnCover(page);
+    await acceptTerms(offer);
+    await buyButton(offer).click();
+    await refused();
+    if (viagemId === FLORIPA) {
+      await offer.getByRole('button', { name: 'termos de contrato' }).click();
+      await refused();
+    }
+    await offer.getByRole('button', { name: 'Fechar' }).click();
+    await expect(offer).toHaveCount(0);
+  }
+
+  // The trip of the home is paid, which says nothing of this one.
+  await openPage(page, 'ProposalPage', { params: { viagemId: OLDER_TRIP } });
+  await tap(page, 'Comprar viagem do Bernardo');
+  await refused();
+  await expectAboveHome(page, 'ProposalPage');
 });
 
 test('a trip is not sold while its orders are unknown, nor once it is paid', async ({ page, world }) => {

@@ -1,19 +1,25 @@
 import { Injectable, inject } from '@angular/core';
 import { GiftModel } from '../../core/kit/gift-model';
 import { GiftRoutes } from '../../core/kit/gift-routes';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { PageParams } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PaxRegistrationModel } from '../../core/passenger/pax-registration-model';
 import { SessionStore } from '../../core/session/session-store';
+import { TripId } from '../../core/session/trip-on-focus';
 import { TripProposal } from '../../core/trips/proposal-records';
 import { ProposalRoute } from '../../core/trips/proposal-route';
+
+const OTHER_TRIP =
+  'Esta proposta não é a da viagem selecionada. Para comprá-la, volte ao início, confira o passageiro e a viagem e abra a proposta por lá.';
 
 /** The ways from a proposal into registration and payment that several pages share. Provided by the page. */
 @Injectable()
 export class PurchaseRoads {
   private readonly giftModel = inject(GiftModel);
   private readonly giftRoutes = inject(GiftRoutes);
+  private readonly modals = inject(ModalInjectable);
   private readonly proposals = inject(ProposalRoute);
   private readonly registration = inject(PaxRegistrationModel);
   private readonly requests = pageRequests();
@@ -28,6 +34,26 @@ export class PurchaseRoads {
 
   async nameResponsible(): Promise<void> {
     await this.stack.push('ResponsiblesDataPage', { paxId: this.session.getSessionUser()?.paxId });
+  }
+
+  /** The trip that contract, prices and order will be about. A teacher who has just registered has only his home's. */
+  tripOnSale(): number | undefined {
+    return this.session.getProposal()?.id ?? this.session.getMenuParams()?.viagemId;
+  }
+
+  /**
+   * Whether the proposal on screen, known by any of these ids, is the one on sale; if not, the person is told. A message
+   * may open any proposal: an upgrade, another trip, a brother's. Only the home knows for whom and on which terms that
+   * one is sold, so it is not taken over here.
+   */
+  confirmOnSale(...shown: (TripId | undefined)[]): boolean {
+    const id = this.tripOnSale();
+    if (!id || !shown.some((each) => Number(each) === Number(id))) {
+      this.modals.presentOnce('GenericMessagePage', { title: 'Ops!', message: OTHER_TRIP });
+      return false;
+    }
+    if (!this.session.getProposal()) this.session.setProposal({ id });
+    return true;
   }
 
   /** Goes on with the trip that is being bought. Where it can't be had, the page stays as it is. */

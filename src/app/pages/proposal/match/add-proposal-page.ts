@@ -3,6 +3,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { refusalText } from '../../../core/http/answers';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
 import { TripOnFocus } from '../../../core/session/trip-on-focus';
@@ -81,7 +82,7 @@ export class AddProposalPage {
       case 'shop':
         return this.openShop(answer, typed);
       case 'refused':
-        return this.finding.tell(answer.mensagem || answer.message);
+        return this.finding.tell(answer.mensagem || refusalText(answer));
       case 'full':
         this.session.setCustom('propostaListaEspera', typed);
         if (await this.modals.present<boolean>('InclusaoListaEsperaPage')) {

@@ -1,3 +1,4 @@
+import { isRefusal } from '../../../core/http/answers';
 import { OrderPlace } from '../../../core/payment/payment-records';
 import { CityRecord, SchoolRecord, StateRecord } from '../../../core/places/places-routes';
 import { Utils } from '../../../core/text/utils';
@@ -44,7 +45,7 @@ export function proposalPage({ textoPropostaDigital }: Pick<TripProposal, 'texto
 /** What came of a typed id. A proposal of the shop counts whatever else the answer says. */
 export function outcomeOf(answer: ProposalRegistrationResponse): 'shop' | 'full' | 'refused' | 'joined' {
   if (answer.propostaVelmor) return 'shop';
-  if (!answer.error) return 'joined';
+  if (!isRefusal(answer)) return 'joined';
   return answer.isModalListaEspera ? 'full' : 'refused';
 }
 

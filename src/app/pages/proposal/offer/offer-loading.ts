@@ -70,8 +70,6 @@ export class OfferLoading {
       () => this.getProposal(user, passenger, viagemId),
       async ({ proposal, responsavel }) => {
         this.responsavel.set(responsavel);
-        // The home names no proposal for a teacher who has just registered, and nothing can be bought without one.
-        if (passenger && !this.session.getProposal()) this.session.setProposal({ id: proposal.propostaId });
         // A message may open the page without a trip; the server then chose that of the class.
         if (!viagemId) void this.getStatusPayment(proposal.propostaId, travellerId);
         if (!passenger || !viagemId) await this.getPlots(proposal.propostaId);

@@ -138,7 +138,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   }
 
   protected readContract(): void {
-    void this.stack.push('RespSignatureTermsPage');
+    if (this.confirmOnSale()) void this.stack.push('RespSignatureTermsPage');
   }
 
   protected openVideo(): void {
@@ -148,7 +148,12 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   protected readonly verifyPermission = singleRun(async () => {
     const user = this.session.getSessionUser();
     if (!user) return;
-    if (this.offer.linked() && !this.acceptsTerms()) {
+    const linked = this.offer.linked();
+    // A student has a proposal in the session only after adding one.
+    const buys = linked || Boolean(this.session.getProposal());
+    const buysAgain = buys && this.buyStatus()?.statusId === OrderStatus.CANCELED;
+    if ((linked || buysAgain) && !this.confirmOnSale()) return;
+    if (linked && !this.acceptsTerms()) {
       // The button is always in sight; the boxes are not.
       this.termsBlock()?.nativeElement.scrollIntoView({ block: 'nearest' });
       return;
@@ -156,9 +161,9 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
     const { to, responsiblePays } = buyStep({
       tipo: user.tipo,
       etapaId: user.etapaId,
-      linked: this.offer.linked(),
+      linked,
       complete: isComplete(this.offer.responsavel()),
-      buysAgain: this.buyStatus()?.statusId === OrderStatus.CANCELED && Boolean(this.session.getProposal()),
+      buysAgain,
       upgrading: Boolean(this.session.getCustom('upgradeProposal')),
     });
     if (responsiblePays) this.session.setCustom('paymentOptions', { paymentResp: 1 });
@@ -177,6 +182,10 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
         return void (await this.stack.push('PaymentSentPage'));
     }
   });
+
+  private confirmOnSale(): boolean {
+    return this.roads.confirmOnSale(this.params()?.viagemId, this.offer.proposal()?.propostaId);
+  }
 
   /** The contract of an upgrade was accepted with the trip. */
   private acceptsTerms(): boolean {

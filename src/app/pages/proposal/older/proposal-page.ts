@@ -101,6 +101,7 @@ export class ProposalPage implements OnInit {
   }
 
   protected readonly verifyPermission = singleRun(async () => {
+    if (this.passenger && !this.roads.confirmOnSale(this.params()?.viagemId, this.presentation()?.propostaId)) return;
     if (await this.mayUseCamera()) await (this.passenger ? this.validateResponsible() : this.validPassenger());
   });
 
@@ -119,7 +120,7 @@ export class ProposalPage implements OnInit {
 
   private async getStatusPayment({ id }: Passenger): Promise<void> {
     if (this.params()?.compra) return this.validateStatusPayment(OrderStatus.APROVED);
-    const viagemId = this.session.getProposal()?.id ?? this.params()?.viagemId;
+    const viagemId = this.params()?.viagemId || this.roads.tripOnSale();
     if (!viagemId) return;
     await this.requests.load(
       () => this.trips.getStatusPayment(viagemId, id),
