@@ -6,12 +6,14 @@ declare module './state.ts' {
   interface Trip {
     /** The seller's discount, which `price` has had already. */
     discount?: Centavos;
+    /** The part of `price` that is the boarding fee, where it is not the usual one. */
+    boardingFee?: Centavos;
     /** The last day on which the proposal takes orders; two weeks from today unless said. */
     validUntil?: Day;
   }
 }
 
-/** Inside every price. */
+/** Inside a trip's price. */
 export const BOARDING_FEE: Centavos = 9_000;
 export const GUARANTEE: Centavos = 18_900;
 export const GUARANTEE_DAYS = 30;
@@ -46,7 +48,8 @@ export function validUntil(trip: Trip): Day {
  */
 export function pricesOf(trip: Trip, withGuarantee = false, reduce = (total: Centavos): Centavos => total) {
   const guarantee = withGuarantee ? GUARANTEE : 0;
-  const extras = BOARDING_FEE + guarantee;
+  const taxaEmbarque = trip.boardingFee ?? BOARDING_FEE;
+  const extras = taxaEmbarque + guarantee;
   const desconto = trip.discount ?? 0;
   const fullCash = trip.price + guarantee;
   const fullOnTerms = Math.round(trip.price * (1 + INSTALMENT_SURCHARGE)) + guarantee;
@@ -70,7 +73,7 @@ export function pricesOf(trip: Trip, withGuarantee = false, reduce = (total: Cen
     aPrazo: block(onTerms),
     valorTotalAVistaSemCupom: fullCash - extras + desconto,
     valorTotalPacerlSemCupom: fullOnTerms - extras + desconto,
-    taxaEmbarque: BOARDING_FEE,
+    taxaEmbarque,
     desconto,
     ...(withGuarantee && { pgc: { valorTotal: guarantee } }),
     pgcDisponivel: daysUntil(trip.embarque) > GUARANTEE_DAYS,

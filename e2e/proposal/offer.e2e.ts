@@ -127,13 +127,13 @@ test('an upgrade asks for no contract, and is ordered at the price of its offer'
   await openAsResponsible(page, upgraderParent, upgrader);
   await tapEntry(page, 'Comprar upgrade');
   const offer = await turnCover(page);
-  await expect(offer.locator('offer-price .cash')).toHaveText(/R\$\s600,00/);
+  await expect(offer.locator('offer-price .cash')).toHaveText(/R\$\s690,00/);
   await expect(offer.getByText('termos de contrato')).toHaveCount(0);
   await acceptTerms(offer);
   await expect(offer.getByText('Você deve aceitar')).toBeVisible();
   await buyButton(offer).click();
   await choose(page, 'À vista', /^Boleto$/);
-  expect(await shownTotal(summaryOf(page)), 'with the boarding fee').toBe('Total R$ 690,00');
+  expect(await shownTotal(summaryOf(page))).toBe('Total R$ 690,00');
   await summaryOf(page).getByRole('button', { name: 'Continuar' }).click();
   await expectAboveHome(page, 'SubscriptionCompletedPage');
   expect(await postedOrders(world, upgrader)).toMatchObject([{ propostaId: UPGRADE, pgc: false }]);
@@ -187,8 +187,8 @@ test('a waiting student sees the prices of the presented proposal, however late 
   await world.script({ path: `/propostas/${FLORIPA}/checkout`, body: late, delay: 800 });
   await openPage(page, 'TripOfferPage', { params: { viagemId: FLORIPA } });
   const offer = await turnCover(page);
-  await expect(offer.locator('offer-price s')).toHaveText(/R\$\s2\.090,00/);
-  await expect(offer.locator('offer-price')).toContainText(/R\$\s1\.890,00/);
+  await expect(offer.locator('offer-price s')).toHaveText(/R\$\s2\.180,00/);
+  await expect(offer.locator('offer-price')).toContainText(/R\$\s1\.980,00/);
   await expect(offer.getByRole('heading', { name: 'Aguardando responsável' })).toBeVisible();
   await expect(buyButton(offer)).toHaveCount(0);
 });

@@ -31,8 +31,9 @@ export const proposals: Feature = {
       turma: '9º A',
       price: 198_000,
       discount: 20_000,
+      boardingFee: 0,
     }),
-    trip(UPGRADE, { price: 69_000, upgrade: true }),
+    trip(UPGRADE, { price: 69_000, boardingFee: 0, upgrade: true }),
   ],
   accounts: [seeker],
   families: [

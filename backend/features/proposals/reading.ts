@@ -17,7 +17,8 @@ export function readingRoutes({ Tormi, Vasku }: Services): void {
     if (!trip.olderProposal && parseInt(call.text('versao')) < OFFER_SINCE) {
       throw new Refusal(412, { codigo: 412, mensagem: 'Atualize o aplicativo.' });
     }
-    const { airport } = destinationOf(trip);
+    // The flight of an upgrade was bought with the trip.
+    const airport = trip.upgrade ? undefined : destinationOf(trip).airport;
     const files = `${Tormi.prefix}/apresentacoes/${trip.id}`;
     return {
       propostaId: trip.id,
