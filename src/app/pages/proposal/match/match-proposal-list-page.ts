@@ -31,6 +31,7 @@ import { TripFinding } from './trip-finding';
           </p>
           <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
             <radio-group
+              class="stacked"
               label="Proposta"
               [labelHidden]="true"
               [options]="options()"
