@@ -209,3 +209,15 @@ test('the home leads to the waiting list too', async ({ page }) => {
   await answer(page, 'Estamos em lista de espera', 'Entrar na lista de espera');
   await expectInFront(page, 'InclusaoListaEsperaRegrasPage');
 });
+
+test('a teacher is asked for by his own id, whatever his passenger record says', async ({ page, world }) => {
+  const { id } = accounts.teacher;
+  await openHome(page, accounts.teacher);
+  await callSession(page, 'setCustom', 'passenger', { paxId: accounts.step3.id, id: accounts.step3.id });
+  await openPage(page, 'AddProposalPage');
+  await typeId(page, OLDER_TRIP);
+  await expect(frontPage(page).getByRole('button', { name: 'Comprar viagem' })).toBeEnabled();
+  expect(await world.requests(JOIN)).toMatchObject([{ body: { idUsuario: id } }]);
+  expect(await world.requests(`/usuarios/${id}/proposta`)).toHaveLength(1);
+  expect(await world.requests('/usuarios/viagem/pedidos')).toMatchObject([{ query: { usuarioId: String(id) } }]);
+});

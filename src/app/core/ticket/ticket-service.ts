@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { AppConstants } from '../app-constants';
 import { SessionStore } from '../session/session-store';
 import { BankSlipGroup, TicketTypes } from './ticket-records';
 import { TicketRoute } from './ticket-route';
@@ -17,10 +16,7 @@ export class TicketService {
 
   /** Of the passenger whom a responsible has chosen, else the person's own. Without a trip, of the session's. */
   async getTicketList(viagemId?: number): Promise<BankSlipGroup[]> {
-    const user = this.session.getSessionUser();
-    // A teacher's passenger record may carry his `paxId` as its id, which is somebody else's.
-    const person =
-      user?.tipo === AppConstants.PROFILE.teacher.type ? user : (this.session.getCustom('passenger') ?? user);
+    const person = this.session.getTraveller();
     if (!person) throw new Error('ERRORS.session');
     return setExpanded(await this.route.getListTicket(person.id, person.paxId, TicketTypes.ticketId, viagemId));
   }

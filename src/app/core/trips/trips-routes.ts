@@ -160,7 +160,7 @@ export class TripsRoutes {
 
   /** The shop's proposal for the passenger the person acts for, by a trip's id or locator. */
   async getPropostaVelmor(idViagem: number | string): Promise<ShopProposal | null> {
-    const idUsuario = (this.session.getCustom('passenger') ?? this.session.getSessionUser())?.id;
+    const idUsuario = this.session.getTraveller()?.id;
     return this.http.get(`${environment.Tormi}/compra/proposta-localizador-novo`, {
       headers: this.headerRoute.headerUserApp(),
       params: { idViagem, idUsuario },

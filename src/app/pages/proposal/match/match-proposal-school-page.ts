@@ -49,7 +49,7 @@ export class MatchProposalSchoolPage implements OnInit {
   readonly verificarSessaoLiberada = input(false);
 
   protected readonly mode = computed(() => (this.params() ? 'update' : this.proposal() ? 'purchase' : 'search'));
-  protected readonly pax = this.session.getCustom('passenger');
+  protected readonly pax = this.session.getCustom('passenger') && this.session.getTraveller();
   protected readonly states = signal<readonly StateRecord[]>([]);
   protected readonly cities = signal<readonly CityRecord[]>([]);
   protected readonly schools = signal<readonly SchoolRecord[]>([]);

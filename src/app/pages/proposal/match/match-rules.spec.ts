@@ -14,6 +14,7 @@ describe('finding a trip', () => {
     [{ propostaVelmor: true, error: true }, 'shop'],
     [{ error: true, isModalListaEspera: true }, 'full'],
     [{ error: true }, 'refused'],
+    [{ errors: [{ message: 'Não' }], error: false }, 'refused'],
     [{ isModalListaEspera: true }, 'joined'],
   ])('the answer %j means %s', (answer, outcome) => {
     expect(outcomeOf(answer)).toBe(outcome);

@@ -16,7 +16,7 @@ export class TripFinding {
 
   /** Whom a trip is joined for. */
   travellerId(): number {
-    return (this.session.getCustom('passenger') ?? this.session.getSessionUser()!).id;
+    return this.session.getTraveller()!.id;
   }
 
   async showProposals(found: SchoolProposalList, destinos: Destination | undefined): Promise<void> {

@@ -13,7 +13,6 @@ import { CentavosPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentModel } from '../../../core/payment/payment-model';
 import { ProposalCheckout } from '../../../core/payment/payment-records';
-import { Passenger } from '../../../core/session/session-records';
 import { SessionStore } from '../../../core/session/session-store';
 import { TripId } from '../../../core/session/trip-on-focus';
 import { Texts, TranslatePipe } from '../../../core/text/texts';
@@ -96,7 +95,7 @@ export class ProposalPage implements OnInit {
 
   ngOnInit(): void {
     if (this.medical()) void this.stack.keepFirst();
-    if (this.passenger) void this.getStatusPayment(this.passenger);
+    if (this.passenger) void this.getStatusPayment();
     void this.requests.load(() => this.getProposal(), this.plots.set);
   }
 
@@ -107,7 +106,7 @@ export class ProposalPage implements OnInit {
 
   /** The blocks stay also when the prices don't come. */
   private async getProposal(): Promise<ProposalCheckout | null> {
-    const { id } = this.passenger ?? this.session.getSessionUser()!;
+    const { id } = this.session.getTraveller()!;
     const answer = await this.proposals.getProposal<ProposalBlock>(
       id,
       AppConstants.VERSION_APP,
@@ -118,12 +117,12 @@ export class ProposalPage implements OnInit {
     return this.proposals.getPlots(answer.propostaId);
   }
 
-  private async getStatusPayment({ id }: Passenger): Promise<void> {
+  private async getStatusPayment(): Promise<void> {
     if (this.params()?.compra) return this.validateStatusPayment(OrderStatus.APROVED);
     const viagemId = this.params()?.viagemId || this.roads.tripOnSale();
     if (!viagemId) return;
     await this.requests.load(
-      () => this.trips.getStatusPayment(viagemId, id),
+      () => this.trips.getStatusPayment(viagemId, this.session.getTraveller()!.id),
       (orders) => this.validateStatusPayment(decisiveStatus(orders) ?? OrderStatus.APP),
       { overlay: false, failed: () => undefined },
     );
@@ -140,10 +139,16 @@ export class ProposalPage implements OnInit {
   private async mayUseCamera(): Promise<boolean> {
     const platform = this.session.getCustom('platform');
     if (platform !== 'Android' && platform !== 'iOS') return true;
-    if (await this.permissions.verifyPermissionCamera()) return true;
-    const message = platform === 'Android' ? 'TEXT.permissions.txt3' : 'TEXT.permissions.txt6';
-    await this.modals.openGenericMessage({ title: 'TEXT.ops', message, permission: true });
-    return false;
+    const { status, title, message } =
+      platform === 'Android'
+        ? await this.permissions.getPermissionCameraStorage()
+        : {
+            status: await this.permissions.verifyPermissionCamera(),
+            title: 'TEXT.ops',
+            message: 'TEXT.permissions.txt6',
+          };
+    if (!status) await this.modals.openGenericMessage({ title, message, permission: true });
+    return status;
   }
 
   private async validPassenger(): Promise<unknown> {
