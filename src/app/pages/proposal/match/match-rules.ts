@@ -1,4 +1,4 @@
-import { isRefusal } from '../../../core/http/answers';
+import { isRefusal } from '../../../core/http/http-interceptor';
 import { OrderPlace } from '../../../core/payment/payment-records';
 import { CityRecord, SchoolRecord, StateRecord } from '../../../core/places/places-routes';
 import { Utils } from '../../../core/text/utils';
