@@ -45,6 +45,16 @@ export class FilePathPlugin {
 
   /** A PDF document from the web. */
   async download(url: string, name: string, headers?: Record<string, string>): Promise<File> {
+    // Whatever type the server names, this is shown as a document and never runs as a page of the app.
+    return new File([await this.fetchContent(url, headers)], `${safeName(name)}.pdf`, { type: 'application/pdf' });
+  }
+
+  /** A picture from the web. It goes as a JPEG whatever it is: every app takes that, and tells the format by itself. */
+  async downloadPicture(url: string, fileName: string): Promise<File> {
+    return new File([await this.fetchContent(url)], safeName(fileName), { type: 'image/jpeg' });
+  }
+
+  private async fetchContent(url: string, headers?: Record<string, string>): Promise<Blob> {
     const address = webAddress(url);
     if (!address) throw new HttpFailure(0);
     let response: Response;
@@ -57,8 +67,7 @@ export class FilePathPlugin {
       throw new HttpFailure(0);
     }
     if (!response.ok) throw new HttpFailure(response.status);
-    // Whatever type the server names, this is shown as a document and never runs as a page of the app.
-    return new File([content], `${safeName(name)}.pdf`, { type: 'application/pdf' });
+    return content;
   }
 
   /** Makes a file of a JPEG's data address for as long as `use` lasts, where no other app sees it. */

@@ -85,10 +85,13 @@ export class PageRequests {
     }
   }
 
-  /** A refusal in the server's words, an error text of the app, or else the error modal. Several at once are told once. */
-  tell(failure: unknown): void {
+  /**
+   * A refusal in the server's words, an error text of the app, or else the error modal, which says `otherwise` where
+   * the page has such a text. Several at once are told once.
+   */
+  tell(failure: unknown, otherwise?: string): void {
     const words = wasRefused(failure) || failure instanceof Error ? failureText(failure) : undefined;
-    if (!words) this.modals.openModalErro(failure);
+    if (!words) this.modals.openModalErro(otherwise ?? failure);
     else if (!this.modals.isShown('GenericRequestErrorPage')) this.modals.openModalGenericError(words);
   }
 

@@ -22,6 +22,12 @@ export async function listOf<T>(answer: Promise<unknown>, field?: string): Promi
   return list as T[];
 }
 
+/** The record that was asked for, which is none without its list in `field`. */
+export async function recordWith<T>(field: keyof T & string, answer: Promise<T | null>): Promise<T> {
+  await listOf(answer, field);
+  return recordOf(answer);
+}
+
 /** What a refusal says: the text inside its `error` or `errors`, else the text beside them, else their own value. */
 export function refusalText(answer: unknown): string | undefined {
   const { error, errors } = fieldsOf(answer);

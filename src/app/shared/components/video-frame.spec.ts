@@ -4,6 +4,7 @@ import { VideoFrame } from './video-frame';
 describe('VideoFrame', () => {
   it.each([
     [' https://video.example/1?transparent=0', 'https://video.example/1?transparent=0'],
+    ['//video.example/1', 'https://video.example/1'],
     ['javascript:alert(1)', undefined],
     ['data:text/html,<script>alert(1)</script>', undefined],
     ['undefined?transparent=0', undefined],

@@ -56,7 +56,8 @@ export class VideoFrame {
   readonly fill = input(false);
 
   protected readonly source = computed(() => {
-    const address = webAddress(this.url());
+    // Embed codes often leave the scheme out.
+    const address = webAddress(this.url()?.replace(/^\s*\/\//, 'https://'));
     return address && this.sanitizer.bypassSecurityTrustResourceUrl(address);
   });
 }
