@@ -1,6 +1,7 @@
 import { PageList } from './core/navigation/page-table';
 import { ECOMMERCE_PAGES } from './ecommerce/pages';
 import { ACCESS_CODE_PAGES } from './pages/access-code/pages';
+import { CHECK_LIST_PAGES } from './pages/check-list/pages';
 import { CONTACT_CENTER_PAGES } from './pages/contact-center/pages';
 import { CONTENT_PAGES } from './pages/content/pages';
 import { FUNCTIONALITIES_PAGES } from './pages/functionalities/pages';
@@ -22,9 +23,11 @@ import { PERMISSION_PAGES } from './pages/permission/pages';
 import { PROPOSAL_PAGES } from './pages/proposal/pages';
 import { REGISTER_PAGES } from './pages/register/pages';
 import { RESPONSIBLE_PAGES } from './pages/responsible/pages';
+import { ROOM_LIST_PAGES } from './pages/room-list/pages';
 import { TAB_MENU_PAGES } from './pages/tab-menu/pages';
 import { TEACHER_PAGES } from './pages/teacher/pages';
 import { TICKET_PAGES } from './pages/ticket/pages';
+import { TRIP_TOOLS_PAGES } from './pages/trip-tools/pages';
 import { VERIFY_USER_PAGES } from './pages/verify-user/pages';
 import { WELCOME_PAGES } from './pages/welcome/pages';
 import { SHARED_PAGES } from './shared/pages';
@@ -32,6 +35,7 @@ import { SHARED_PAGES } from './shared/pages';
 /** The pages that can be opened: one line for each family, sorted. */
 export const PAGES: PageList = {
   ...ACCESS_CODE_PAGES,
+  ...CHECK_LIST_PAGES,
   ...CONTACT_CENTER_PAGES,
   ...CONTENT_PAGES,
   ...ECOMMERCE_PAGES,
@@ -54,10 +58,12 @@ export const PAGES: PageList = {
   ...PROPOSAL_PAGES,
   ...REGISTER_PAGES,
   ...RESPONSIBLE_PAGES,
+  ...ROOM_LIST_PAGES,
   ...SHARED_PAGES,
   ...TAB_MENU_PAGES,
   ...TEACHER_PAGES,
   ...TICKET_PAGES,
+  ...TRIP_TOOLS_PAGES,
   ...VERIFY_USER_PAGES,
   ...WELCOME_PAGES,
 };

@@ -13,6 +13,7 @@ export const environment: Settings = {
   Toggle: '/services/toggle/feature-toggle/api',
   Ip: '/services/ip',
   PROPOSAL_IMAGE_BUCKET: '/',
+  SCHEDULE_FALLBACK_TRIP: 78424,
   Token: 'demo-service-token',
   DeliveryToken: 'Bearer demo-delivery-token',
   Storage: 'demo passphrase of the record that this device keeps for them',

@@ -16,6 +16,8 @@ export interface Settings {
   Ip: string;
   /** Where the pictures of the trip offers lie; ends in "/". */
   PROPOSAL_IMAGE_BUCKET: string;
+  /** The trip whose programme shows when a menu names none. */
+  SCHEDULE_FALLBACK_TRIP: number;
   /** Service token, sent without a prefix. */
   Token: string;
   /** The app's token at the kit delivery, with "Bearer " before it. */

@@ -1,0 +1,89 @@
+import { Component, OnInit, inject, input, linkedSignal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Alerts } from '../../core/feedback/alerts';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
+import { singleRun } from '../../core/feedback/single-run';
+import { PageStack } from '../../core/navigation/page-stack';
+import { Texts, TranslatePipe } from '../../core/text/texts';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { SwipeHint, SwipeRow } from '../../shared/components/swipe-row';
+import { changedCategory } from './checklist-changes';
+import { ChecklistCategory, ChecklistItem } from './checklist-records';
+import { ChecklistRoute } from './checklist-route';
+import { checklistPublisher, onChecklistChange } from './checklist-topics';
+
+/** One category: where it and its items are renamed and deleted. */
+@Component({
+  selector: 'page-checklist-items',
+  templateUrl: './checklist-items-page.html',
+  imports: [AssetIcon, IonContent, PageHeader, SwipeHint, SwipeRow, TranslatePipe],
+})
+export class ChecklistItemsPage implements OnInit {
+  private readonly route = inject(ChecklistRoute);
+  private readonly stack = inject(PageStack);
+  private readonly modals = inject(ModalInjectable);
+  private readonly alerts = inject(Alerts);
+  private readonly texts = inject(Texts);
+  private readonly requests = pageRequests();
+  private readonly publish = checklistPublisher();
+
+  readonly category = input<ChecklistCategory>();
+  protected readonly shown = linkedSignal(() => this.category());
+
+  constructor() {
+    onChecklistChange((change) => this.shown.update((category) => category && changedCategory(category, change)));
+  }
+
+  ngOnInit(): void {
+    const category = this.category();
+    if (!category) return this.modals.openModalErro();
+    void this.requests.load(
+      () => this.route.getCategoryDetails(category.categoriaId),
+      ({ itens }) => this.shown.update((shown) => shown && { ...shown, itens }),
+    );
+  }
+
+  protected editCategory(category: ChecklistCategory): void {
+    this.modals.presentOnce('EditCheklistCategoryPage', { category });
+  }
+
+  protected editItem({ categoriaId }: ChecklistCategory, item: ChecklistItem): void {
+    this.modals.presentOnce('EditCheklistItemPage', { item, categoryId: categoriaId });
+  }
+
+  protected addItems(category: ChecklistCategory): void {
+    void this.stack.push('AddChecklistItemPage', { category });
+  }
+
+  protected readonly deleteCategory = singleRun(async ({ categoriaId, titulo }: ChecklistCategory) => {
+    if (!(await this.confirm('TEXT.checklist.items.warningRemoveCategory', titulo))) return;
+    await this.requests.send(
+      () => this.route.deleteCategory(categoriaId),
+      () => {
+        this.publish({ topic: 'category-removed', categoriaId });
+        return this.stack.back();
+      },
+    );
+  });
+
+  protected readonly deleteItem = singleRun(async ({ categoriaId }: ChecklistCategory, item: ChecklistItem) => {
+    if (!(await this.confirm('TEXT.checklist.items.warningRemoveItem', item.nome))) return;
+    await this.requests.send(
+      () => this.route.deleteCategoryItem(item.id),
+      () => this.publish({ topic: 'category-item-removed', categoriaId, item }),
+    );
+  });
+
+  private confirm(question: string, name: string): Promise<boolean | undefined> {
+    return this.alerts.choose({
+      title: this.texts.of('TEXT.checklist.warning'),
+      message: `${this.texts.of(question)} ${name}?`,
+      options: [
+        { text: this.texts.of('TEXT.checklist.yes'), value: true },
+        { text: this.texts.of('TEXT.checklist.no'), value: false },
+      ],
+    });
+  }
+}

@@ -1,0 +1,69 @@
+import { Component, OnInit, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { pageRequests } from '../../core/feedback/page-requests';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
+import { TranslatePipe } from '../../core/text/texts';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { TickMark } from '../../shared/components/tick-mark';
+import { changedList, withItem } from './checklist-changes';
+import { ChecklistCategory, ChecklistId, ChecklistItem } from './checklist-records';
+import { ChecklistRoute } from './checklist-route';
+import { onChecklistChange } from './checklist-topics';
+import { PackingBar } from './packing-bar';
+
+/** What to pack, ticked off as it goes into the bag. */
+@Component({
+  selector: 'page-checklist',
+  templateUrl: './checklist-page.html',
+  styleUrl: './checklist-page.css',
+  imports: [AssetIcon, IonContent, PackingBar, PageHeader, TickMark, TranslatePipe],
+})
+export class ChecklistPage implements OnInit {
+  private readonly route = inject(ChecklistRoute);
+  private readonly storage = inject(SecureStorageProvider);
+  private readonly stack = inject(PageStack);
+  protected readonly requests = pageRequests();
+
+  protected readonly categories = signal<readonly ChecklistCategory[] | undefined>(undefined);
+  /** Who looks at a passenger's list does not pack the bag. */
+  protected readonly permission = signal(true);
+  protected readonly packed = computed(() => {
+    const items = this.categories()?.flatMap(({ itens }) => itens ?? []) ?? [];
+    return { done: items.filter(({ check }) => check).length, total: items.length };
+  });
+
+  constructor() {
+    onChecklistChange((change) => this.categories.update((list) => list && changedList(list, change)));
+  }
+
+  ngOnInit(): void {
+    void this.requests.load(async () => {
+      this.permission.set(!(await this.storage.storageDecrypt()).passageiro);
+      return this.route.getChecklist();
+    }, this.categories.set);
+  }
+
+  /** The tick shows at once, and is taken back when the server does not keep it. */
+  protected toggle({ id, check }: ChecklistItem): void {
+    if (!this.permission() || this.requests.busy(id)) return;
+    this.showCheck(id, !check);
+    void this.requests.send(() => (check ? this.route.uncheckItem(id) : this.route.checkItem(id)), undefined, {
+      key: id,
+      overlay: false,
+      failed: (failure) => {
+        this.showCheck(id, !!check);
+        this.requests.tell(failure);
+      },
+    });
+  }
+
+  protected openCategories(): void {
+    void this.stack.push('ChecklistCategoriasPage');
+  }
+
+  private showCheck(itemId: ChecklistId, check: boolean): void {
+    this.categories.update((list) => list?.map((category) => withItem(category, itemId, { check })));
+  }
+}

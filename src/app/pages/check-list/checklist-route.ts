@@ -1,0 +1,102 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '../../../environments/environment';
+import { listOf, recordOf } from '../../core/http/answers';
+import { HeaderRoute } from '../../core/http/header-route';
+import { HttpFailure, HttpInterceptor, PATIENCE } from '../../core/http/http-interceptor';
+import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
+import { SessionStore } from '../../core/session/session-store';
+import { ChecklistCategory, ChecklistCategorySummary, ChecklistId, ChecklistItem } from './checklist-records';
+
+const address = (path: string, id?: ChecklistId): string =>
+  `${environment.Tormi}/checklist/${path}${id === undefined ? '' : `/${encodeURIComponent(id)}`}`;
+
+/** The packing list that the server keeps for each person. A refusal rejects. */
+@Injectable({ providedIn: 'root' })
+export class ChecklistRoute {
+  private readonly http = inject(HttpInterceptor);
+  private readonly headerRoute = inject(HeaderRoute);
+  private readonly storage = inject(SecureStorageProvider);
+  private readonly session = inject(SessionStore);
+
+  async getChecklist(): Promise<ChecklistCategory[]> {
+    const { usuarioId } = await this.owner();
+    return listOf(this.http.get(address('usuarios', usuarioId), this.options()));
+  }
+
+  async getCategories(): Promise<ChecklistCategorySummary[]> {
+    const { usuarioId } = await this.owner();
+    return listOf(this.http.get(address('categoria/usuarios', usuarioId), this.options()));
+  }
+
+  async getCategoryDetails(categoriaId: ChecklistId): Promise<ChecklistCategory> {
+    const answer = this.http.get(address('categoria/detalhes', categoriaId), this.options());
+    const [category] = await listOf<ChecklistCategory>(answer);
+    if (!category) throw new HttpFailure(200);
+    return category;
+  }
+
+  /** Ticks are always the signed-in person's own. */
+  async checkItem(itemId: ChecklistId): Promise<void> {
+    const body = { usuarioId: this.userId(), itemId };
+    await recordOf(this.http.post(address('item/marcar'), body, { ...this.options(), timeout: PATIENCE }));
+  }
+
+  async uncheckItem(itemId: ChecklistId): Promise<void> {
+    const body = { usuarioId: this.userId(), itemId };
+    await recordOf(this.http.delete(address('item/desmarcar'), { ...this.options(), body, timeout: PATIENCE }));
+  }
+
+  async addCategory(titulo: string): Promise<ChecklistCategory> {
+    const body = { titulo, ...(await this.owner()) };
+    const answer = this.http.post<{ categoria?: ChecklistCategory }>(address('categoria'), body, this.options());
+    const { categoria } = await recordOf(answer);
+    if (!categoria) throw new HttpFailure(200);
+    return categoria;
+  }
+
+  async addCategoryItem(categoriaId: ChecklistId, itens: readonly string[]): Promise<ChecklistItem[]> {
+    const body = { categoriaId, itens, ...(await this.owner()) };
+    return listOf(this.http.post(address('item'), body, this.options()), 'itens');
+  }
+
+  deleteCategory(categoriaId: ChecklistId): Promise<void> {
+    return this.remove(address('categoria', categoriaId));
+  }
+
+  editCategory(categoriaId: ChecklistId, titulo: string): Promise<void> {
+    return this.rename(address('categoria', categoriaId), titulo);
+  }
+
+  deleteCategoryItem(itemId: ChecklistId): Promise<void> {
+    return this.remove(address('item', itemId));
+  }
+
+  editCategoryItem(itemId: ChecklistId, nome: string): Promise<void> {
+    return this.rename(address('item', itemId), nome);
+  }
+
+  private async remove(url: string): Promise<void> {
+    await recordOf(this.http.delete(url, { ...this.options(), body: await this.owner() }));
+  }
+
+  private async rename(url: string, titulo: string): Promise<void> {
+    await recordOf(this.http.put(url, { titulo, ...(await this.owner()) }, this.options()));
+  }
+
+  /** Whose list is meant, and who acts for that person. */
+  private async owner(): Promise<{ usuarioId: number; usuarioResponsavelId?: number }> {
+    const userId = this.userId();
+    const { passageiro } = await this.storage.storageDecrypt();
+    return passageiro ? { usuarioId: passageiro.id, usuarioResponsavelId: userId } : { usuarioId: userId };
+  }
+
+  private userId(): number {
+    const user = this.session.getSessionUser();
+    if (!user) throw new Error('Nobody is signed in');
+    return user.id;
+  }
+
+  private options(): { headers: Record<string, string> } {
+    return { headers: this.headerRoute.header() };
+  }
+}

@@ -1,0 +1,107 @@
+import { Component, ElementRef, input, model, viewChild } from '@angular/core';
+import { ScheduleDay } from './schedule-route';
+
+const CHIP_WIDTH = 50;
+
+/** The days side by side. The one in the middle is the active one, whether a swipe or a tap brought it there. */
+@Component({
+  selector: 'day-strip',
+  host: { '[style.--chip.px]': 'chipWidth' },
+  template: `
+    <div
+      #strip
+      class="strip"
+      role="group"
+      aria-label="Dias"
+      (scroll)="follow()"
+      (touchmove)="goal = undefined"
+      (wheel)="goal = undefined"
+    >
+      @for (day of days(); track $index) {
+        <button type="button" [attr.aria-pressed]="$index === active()" (click)="selectDay($index)">
+          <span>{{ day.diaSemana?.toUpperCase() }}</span>
+          &ngsp;
+          <strong>{{ day.dia }}</strong>
+          &ngsp;
+          <span>{{ day.mes }}</span>
+        </button>
+      }
+    </div>
+  `,
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+      background: var(--ocean-deep);
+    }
+    :host::after {
+      content: '';
+      position: absolute;
+      bottom: 0;
+      left: calc(50% - 9px);
+      border: 9px solid transparent;
+      border-bottom-color: var(--sand);
+    }
+    .strip {
+      display: flex;
+      height: 108px;
+      padding: 12px calc(50% - var(--chip) / 2) 18px;
+      overflow-x: auto;
+      scroll-snap-type: x mandatory;
+      scrollbar-width: none;
+    }
+    button {
+      display: flex;
+      flex: 0 0 var(--chip);
+      flex-direction: column;
+      justify-content: center;
+      min-width: 0;
+      padding: 0;
+      border: 0;
+      border-radius: var(--radius);
+      background: none;
+      color: var(--white);
+      font: inherit;
+      font-size: 13px;
+      line-height: 1.25;
+      outline-color: var(--white);
+      scroll-snap-align: center;
+      cursor: pointer;
+    }
+    span {
+      max-width: 100%;
+      overflow: hidden;
+      text-overflow: ellipsis;
+      white-space: nowrap;
+    }
+    strong {
+      font-size: 22px;
+    }
+    [aria-pressed='true'] {
+      background: var(--sun);
+      color: var(--ink);
+    }
+  `,
+})
+export class DayStrip {
+  readonly days = input.required<readonly ScheduleDay[]>();
+  readonly active = model(0);
+
+  private readonly strip = viewChild.required<ElementRef<HTMLElement>>('strip');
+  protected readonly chipWidth = CHIP_WIDTH;
+  /** The tapped day while the strip glides there: those it passes must not show. */
+  protected goal?: number;
+
+  protected selectDay(index: number): void {
+    this.goal = index;
+    this.active.set(index);
+    this.strip().nativeElement.scrollTo({ left: index * CHIP_WIDTH, behavior: 'smooth' });
+  }
+
+  protected follow(): void {
+    const middle = Math.round(this.strip().nativeElement.scrollLeft / CHIP_WIDTH);
+    if (this.goal === middle) this.goal = undefined;
+    // Some phones let a strip be pulled beyond its ends.
+    if (this.goal === undefined) this.active.set(Math.max(0, Math.min(middle, this.days().length - 1)));
+  }
+}

@@ -1,0 +1,45 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { TranslatePipe } from '../../../core/text/texts';
+import { AssetIcon } from '../../../shared/components/asset-icon';
+import { pictureShare } from '../picture-share';
+import { ToolParams } from '../tool-params';
+import { ForecastSlider } from './forecast-slider';
+import { DestinationWeather, WeatherDestinyRoute } from './weather-destiny-route';
+
+/** The weather at the destination, as a picture to pass on. */
+@Component({
+  selector: 'page-weather-destiny',
+  templateUrl: './weather-destiny-page.html',
+  styleUrls: ['../poster.css', './weather-destiny-page.css'],
+  imports: [AssetIcon, ForecastSlider, IonContent, TranslatePipe],
+})
+export class WeatherDestinyPage implements OnInit {
+  private readonly route = inject(WeatherDestinyRoute);
+  private readonly stack = inject(PageStack);
+  private readonly modals = inject(ModalInjectable);
+  private readonly requests = pageRequests();
+  protected readonly picture = pictureShare();
+
+  readonly params = input<ToolParams>();
+  protected readonly weather = signal<DestinationWeather | undefined>(undefined);
+  protected readonly today = computed(() => this.weather()?.previsaoAtual);
+  protected readonly sun = computed(() => [
+    { label: 'Horário que o sol nasce', time: this.today()?.nascerSol?.split(':') },
+    { label: 'Horário que o sol dorme', time: this.today()?.porSol?.split(':') },
+  ]);
+  protected readonly wind = computed(() => this.today()?.velocidadeVento?.replace(' km/h', ''));
+
+  ngOnInit(): void {
+    const destinoId = this.params()?.destinoId;
+    if (destinoId === undefined) return this.modals.openModalErro();
+    void this.requests.load(() => this.route.getWeather(destinoId), this.weather.set);
+  }
+
+  protected goBack(): void {
+    void this.stack.back();
+  }
+}
