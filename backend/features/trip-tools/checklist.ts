@@ -74,8 +74,8 @@ export function checklistRoutes(Tormi: Service): void {
 
   Tormi.delete('/checklist/categoria/:id', { auth, body: OWNER }, (call) =>
     inCategory(call, 'id', ({ id }) => {
-      for (const item of itemsOf(call.state, id)) delete call.state.checklistItems[item.id];
-      delete call.state.checklistCategories[id];
+      for (const item of itemsOf(call.state, id)) Reflect.deleteProperty(call.state.checklistItems, item.id);
+      Reflect.deleteProperty(call.state.checklistCategories, id);
       return DONE;
     }),
   );
@@ -94,7 +94,7 @@ export function checklistRoutes(Tormi: Service): void {
     changeItem(call, 'id', (item) => (item.nome = call.text('titulo'))),
   );
   Tormi.delete('/checklist/item/:id', { auth, body: OWNER }, (call) =>
-    changeItem(call, 'id', ({ id }) => delete call.state.checklistItems[id]),
+    changeItem(call, 'id', ({ id }) => Reflect.deleteProperty(call.state.checklistItems, id)),
   );
 }
 

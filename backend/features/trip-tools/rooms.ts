@@ -64,7 +64,7 @@ export function roomRoutes(Tormi: Service): void {
     if (!inCharge(call)) return NOT_IN_CHARGE;
     const { beds } = named(call, tripOfCheckin(call));
     if (!beds[call.number('id')]) return refusal('Este passageiro não está em nenhum quarto.');
-    delete beds[call.number('id')];
+    Reflect.deleteProperty(beds, call.number('id'));
     return { success: true };
   });
 }
