@@ -1,18 +1,20 @@
+import { UPGRADE, upgrader, upgraderParent } from '../../backend/features/proposals/accounts.ts';
 import { manuela, patricia } from '../../backend/features/responsible-data/accounts.ts';
-import { DECLINED_CARD, alice, caio, claudia, denise } from '../../backend/features/trip-checkout/accounts.ts';
+import { DECLINED_CARD, caio, denise } from '../../backend/features/trip-checkout/accounts.ts';
 import { elisa, fabio, gilberto } from '../../backend/features/trip-checkout/accounts.ts';
-import { GRAMADO, PORTO } from '../../backend/world/trips.ts';
+import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { callSession, expect, frontModal, frontPage, homeOf, openAsResponsible, openHome } from '../support.ts';
-import { openPage, setSession, test } from '../support.ts';
+import { setSession, test } from '../support.ts';
 import { CARD, cardPageOf, choose, declineGuarantee, dismiss, enterCoupon, expectAboveHome, fillCard } from './road.ts';
 import { openCheckout, openWithChoice, ordersOf, pick, postedOrders, shownTotal, summaryOf } from './road.ts';
-import { acceptOffer, holdBack, tap, totalText } from './road.ts';
+import { acceptOffer, buyOffer, holdBack, tap, totalText } from './road.ts';
 
 const ORDER = { respPagamento: 1, propostaId: PORTO, tipoPedido: 2, pgc: false, aliquota: 0, qtdParcelas: 1 };
 const SEALED_CARD = { numero: '**** 1111', nome: 'CLAUDIA MENEZES', validade: '12/31', cvv: '***' };
 
 test('by slips, with a down payment and the guarantee', async ({ page, world }) => {
+  await world.patch({ trips: { [PORTO]: { discount: 10_000 } } });
   await openCheckout(page);
   await expect(page.locator('page-payment-method')).toContainText('ou R$ 3.121,20 em até 10x de R$ 312,12');
   await choose(page, 'Parcelado', /Entrada de 25%/);
@@ -33,9 +35,10 @@ test('by slips, with a down payment and the guarantee', async ({ page, world }) 
   await tap(terms, 'Continuar com PGC');
 
   await expect(summaryOf(page).locator('value-line')).toContainText([
-    'Viagem de Alice (conforme proposta) R$ 3.031,20',
+    'Viagem de Alice (conforme proposta) R$ 3.131,20',
     'Taxa de embarque R$ 90,00',
     'Plano Garantia Cancelamento R$ 189,00',
+    'Desconto aplicado pelo vendedor R$ 100,00',
     'Total R$ 3.310,20',
   ]);
   const shown = await shownTotal(summaryOf(page));
@@ -77,6 +80,7 @@ test('a responsible who still has to give her data gets to the end of the purcha
   await reserveKit(page);
   await choose(page, 'Parcelado', /R\$ 1,00 no cartão/, /\+\s4x/);
   await declineGuarantee(page);
+  await expect(summaryOf(page)).toContainText('Pagamento Cartão + Boleto');
   const shown = await shownTotal(summaryOf(page));
   await tap(summaryOf(page), 'Continuar');
   await fillCard(cardPageOf(page));
@@ -204,20 +208,21 @@ test('no order without a price on the screen, and none with a coupon that came t
 });
 
 test('paused sales are asked again; an upgrade has its own prices and no guarantee', async ({ page, world }) => {
-  await world.patch({ paused: { pagamento: 'Voltamos às 14h.' }, trips: { [GRAMADO]: { price: 410_000 } } });
-  await openAsResponsible(page, claudia, alice);
-  await setSession(page, { upgradeProposal: { id: GRAMADO }, paymentOptions: { paymentResp: 1, pgc: true } });
-  await openPage(page, 'PaymentMethodPage', { verificarSessaoLiberada: true });
+  await world.patch({ paused: { pagamento: 'Voltamos às 14h.' } });
+  await openAsResponsible(page, upgraderParent, upgrader);
+  await buyOffer(page, 'Comprar upgrade');
   await expect(frontModal(page)).toContainText('Voltamos às 14h.');
-  expect(await world.requests(`/propostas/${GRAMADO}/checkout`)).toEqual([]);
+  await expect(page.locator('page-payment-method .price')).toHaveCount(0);
   await world.patch({ paused: { pagamento: null } });
   await tap(frontModal(page), 'Tentar novamente');
 
   await choose(page, 'À vista', /^Boleto$/);
-  expect(await shownTotal(summaryOf(page))).toBe('Total R$ 4.100,00');
+  expect(await shownTotal(summaryOf(page))).toBe('Total R$ 690,00');
   await tap(summaryOf(page), 'Continuar');
   await expectAboveHome(page, 'SubscriptionCompletedPage');
-  expect(await postedOrders(world)).toEqual([{ ...ORDER, tipoPagamento: 7, propostaId: GRAMADO }]);
+  expect(await postedOrders(world, upgrader)).toEqual([{ ...ORDER, tipoPagamento: 7, propostaId: UPGRADE }]);
+  await tap(frontPage(page), 'Informações boleto');
+  await expect(frontModal(page)).toContainText('690,00');
 });
 
 test('the waiting list has fewer ways to pay', async ({ page, world }) => {
@@ -238,7 +243,9 @@ test('the waiting list has fewer ways to pay', async ({ page, world }) => {
 
 test('a teacher orders under his own user', async ({ page, world }) => {
   await openHome(page, gilberto);
-  await openPage(page, 'PaymentMethodPage');
+  await buyOffer(page);
+  await tap(frontModal(page), 'Prosseguir');
+  await reserveKit(page);
   await choose(page, 'À vista', /^Boleto$/);
   await tap(page.locator('page-payment-pgc'), 'Saiba mais.');
   await expect(page.locator('page-payment-pgc-terms')).toContainText('por qualquer motivo');

@@ -1,8 +1,9 @@
 import { alice, claudia } from '../../backend/features/trip-checkout/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
-import { GRAMADO } from '../../backend/world/trips.ts';
+import { GRAMADO, PORTO } from '../../backend/world/trips.ts';
 import { expect, frontPage, openAsResponsible, openPage, setSession, test } from '../support.ts';
-import { dismiss, expectAboveHome, openWithChoice, ordersOf, sign, tap } from './road.ts';
+import { dismiss, enterCoupon, expectAboveHome, openWithChoice, ordersOf, postedOrders } from './road.ts';
+import { shownTotal, sign, summaryOf, tap, totalText } from './road.ts';
 
 const documents = `/pax/${alice.paxId}/documentos`;
 
@@ -33,7 +34,11 @@ test('the contract is read, signed and sent once', async ({ page, world }) => {
   await tap(contract, 'Enviar');
   await dismiss(page, 'Erro ao buscar dados da sessão');
   await expect(contract.getByRole('button', { name: 'Assinatura' })).toBeDisabled();
+  await tap(contract, 'Voltar');
+  await expectAboveHome(page);
   await setSession(page, { paymentOptions: { paymentMethodId: 8, installments: 1 } });
+  await openPage(page, 'RespSignaturePage');
+  await shownTotal(contract);
   await tap(contract, 'Enviar');
   await expectAboveHome(page, 'PaymentServiceVoucherPage');
   expect(await ordersOf(world)).toMatchObject([{ means: 'voucher' }]);
@@ -46,6 +51,40 @@ test('the contract is read, signed and sent once', async ({ page, world }) => {
   await expect(contract.getByAltText('Assinatura')).toHaveAttribute('src', /^http/);
   await tap(contract, 'Ler o contrato');
   await expect(clauses.locator('h1')).toContainText('Gramado');
+});
+
+test('opened by a message, the contract shows the price that it orders for', async ({ page, world }) => {
+  await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 7, installments: 3 });
+  await enterCoupon(page, 'TURMA10');
+  await expect(summaryOf(page)).toContainText('Desconto da turma');
+  const agreed = await shownTotal(summaryOf(page));
+  await tap(summaryOf(page), 'Voltar');
+  await page.getByRole('button', { name: 'Notificações' }).click();
+  await page.getByRole('button', { name: 'Assine o contrato pelo app' }).click();
+
+  const contract = page.locator('page-resp-signature');
+  await expect(contract).toContainText('Viagem de Alice');
+  expect(await shownTotal(contract)).toBe(agreed);
+  await tap(contract, 'Clique aqui para assinar');
+  await sign(page);
+  await tap(contract, 'Enviar');
+  await expectAboveHome(page, 'SubscriptionCompletedPage');
+  expect((await ordersOf(world)).map((order) => totalText(order, 'Entrada em boleto:'))).toEqual([agreed]);
+});
+
+test('a contract whose price did not come orders nothing until it has', async ({ page, world }) => {
+  await world.script({ path: `/propostas/${PORTO}/checkout`, body: { error: { message: 'Preços em revisão.' } } });
+  await openWithChoice(page, 'RespSignaturePage', { paymentMethodId: 7, pgc: true });
+  await dismiss(page, 'Preços em revisão.');
+  const contract = page.locator('page-resp-signature');
+  await tap(contract, 'Clique aqui para assinar');
+  await sign(page);
+  await tap(contract, 'Enviar');
+  expect(await shownTotal(contract)).toBe('Total R$ 3.079,00');
+  expect(await postedOrders(world)).toEqual([]);
+  await tap(contract, 'Enviar');
+  await expectAboveHome(page, 'SubscriptionCompletedPage');
+  expect(await ordersOf(world)).toMatchObject([{ total: 307_900 }]);
 });
 
 test('the terms document, or why there is none', async ({ page, world }) => {

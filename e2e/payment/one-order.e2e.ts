@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import { pricesOf } from '../../backend/world/prices.ts';
 import { PORTO, trip } from '../../backend/world/trips.ts';
-import { doubleTap, expect, test } from '../support.ts';
+import { doubleTap, expect, openPage, test } from '../support.ts';
 import { cardPageOf, dismiss, expectAboveHome, fillCard, openWithChoice, ordersOf, postedOrders } from './road.ts';
-import { shownTotal, sign, summaryOf, tap } from './road.ts';
+import { declineGuarantee, enterCoupon, shownTotal, sign, summaryOf, tap } from './road.ts';
 
 const path = '/usuarios/*/pedido';
 const checkout = pricesOf(trip(PORTO));
@@ -76,6 +76,41 @@ for (const [place, { end, ready }] of Object.entries(PLACES)) {
     expect(await postedOrders(world)).toHaveLength(1);
   });
 }
+
+test('a purchase that changed behind a price is shown anew before it is ordered', async ({ page, world }) => {
+  await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 1, pgc: true });
+  await enterCoupon(page, 'TURMA10');
+  await expect(summaryOf(page)).toContainText('Desconto da turma');
+  await tap(summaryOf(page), 'Continuar');
+  await fillCard(cardPageOf(page));
+
+  // A message opens a page of the same purchase over the card's.
+  await openPage(page, 'PaymentPgcPage');
+  await declineGuarantee(page);
+  await expect(summaryOf(page)).toHaveCount(2);
+  await tap(summaryOf(page).last(), 'Voltar');
+  await expect(summaryOf(page)).toHaveCount(1);
+  await tap(page.locator('page-payment-pgc'), 'Voltar');
+  await tap(cardPageOf(page), 'Continuar');
+  await dismiss(page, 'A compra mudou');
+  await expectAboveHome(page, 'PurchaseSummaryPage');
+  await expect(summaryOf(page)).toContainText('Total R$ 2.890,00');
+  expect(await postedOrders(world)).toEqual([]);
+});
+
+test("nothing is ordered while the coupon's sheet is on its way", async ({ page, world }) => {
+  const button = await PLACES['the summary']!.ready(page);
+  await button.evaluate((order: HTMLElement) => {
+    order.parentElement!.querySelector<HTMLElement>('.outlined')!.click();
+    order.click();
+  });
+  await expect(page.locator('page-cupom')).toBeVisible();
+  await enterCoupon(page, 'TURMA10');
+  await expect(summaryOf(page)).toContainText('Desconto da turma');
+  await button.click();
+  await expectAboveHome(page, 'SubscriptionCompletedPage');
+  expect(await postedOrders(world)).toMatchObject([{ tipoPedido: 5 }]);
+});
 
 test('an order stands even when its end screen cannot be fetched', async ({ page, world }) => {
   const button = await PLACES['the card page']!.ready(page);

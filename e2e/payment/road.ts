@@ -28,13 +28,18 @@ export async function dismiss(page: Page, text: string | RegExp): Promise<void> 
   await expect(modal).toHaveCount(0);
 }
 
-/** From the home to the offer's last question. */
-export async function acceptOffer(page: Page, responsible: Account, passenger: Account): Promise<void> {
-  await openAsResponsible(page, responsible, passenger);
-  await tapEntry(page, 'Proposta');
+/** From the home through an offer and its terms. */
+export async function buyOffer(page: Page, entry = 'Proposta'): Promise<void> {
+  await tapEntry(page, entry);
   const offer = await turnCover(page);
   await acceptTerms(offer);
   await buyButton(offer).click();
+}
+
+/** Signs in and goes past the offer's last question. */
+export async function acceptOffer(page: Page, responsible: Account, passenger: Account): Promise<void> {
+  await openAsResponsible(page, responsible, passenger);
+  await buyOffer(page);
   await tap(frontModal(page), 'Prosseguir');
 }
 

@@ -26,8 +26,10 @@ test('a voucher is ordered, made anew, and given up to pay in the app', async ({
   await expect(voucher).toContainText(`Voucher válido até ${dayText(day(3))}`);
 
   await tap(voucher, 'Cancelar voucher');
+  await expect(frontModal(page)).toContainText('ele não passa para o novo voucher');
   await tap(frontModal(page), 'Gerar novo voucher');
   await expect(voucher.locator('.amount')).toHaveText(String(first!.id + 100));
+  await expect(voucher).toContainText('O valor deste voucher é diferente do anterior');
   expect((await postedOrders(world)).slice(1)).toEqual([
     { qtdParcelas: 1, pgc: false, respPagamento: 1, tipoPagamento: 8, propostaId: PORTO, tipoPedido: 4 },
   ]);
@@ -71,8 +73,23 @@ test('a refused cancellation keeps the voucher; a slow one that is asked twice m
   }
   release();
   await expect(voucher.locator('.amount')).toHaveText(/^5\d{7}$/);
+  await expect(voucher.locator('notice-box')).toHaveCount(0);
   expect(await ordersOf(world, bruno)).toMatchObject([{ statusId: CANCELLED }, { statusId: AGENCY }]);
   expect(await world.requests(`/usuarios/viagem/pedidos/${orderIdOf(bruno)}/cancelar`)).toHaveLength(2);
+});
+
+test('a voucher whose cancellation went through unanswered is no longer shown', async ({ page, world }) => {
+  await openAsResponsible(page, sergio, bruno);
+  await tapEntry(page, 'Voucher de atendimento');
+  const voucher = page.locator('page-payment-service-voucher');
+  await page.route('**/cancelar', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await tap(voucher, 'Cancelar voucher');
+  await tap(frontModal(page), 'Gerar novo voucher');
+  await expect(voucher).toContainText('Nenhum voucher para mostrar.');
+  expect(await ordersOf(world, bruno)).toMatchObject([{ statusId: CANCELLED }]);
 });
 
 for (const [trouble, answer] of Object.entries({

@@ -81,11 +81,11 @@ export type OrderStep =
  */
 export function orderStep(
   checkout: ProposalCheckout | undefined,
-  options: PaymentOptions | null | undefined,
+  options: PaymentOptions,
   coupon: CheckoutCoupon | undefined,
   freeCoupons: readonly string[],
 ): OrderStep | undefined {
-  if (!options) return undefined;
+  if (!options.paymentMethodId) return undefined;
   const { paidBy, end = 'PaymentSentPage' } = paymentMethod(options.paymentMethodId);
   const kind = coupon?.tipoCupom ?? '';
   const free = freeCoupons.includes(kind) && checkout?.aVista?.valorTotal === 0 && checkout.aPrazo?.valorTotal === 0;

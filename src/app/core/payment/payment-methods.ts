@@ -20,6 +20,8 @@ export interface PaymentMethod {
   /** Not offered in installments once there is time for only one slip. */
   readonly needsSlips?: true;
   readonly twoCards?: true;
+  /** The card pays the down payment alone. */
+  readonly restBySlips?: true;
   /** Key of the text before the down payment. */
   readonly label?: string;
   /** Where an order ends that is complete with its post; `PaymentSentPage` when none is named. */
@@ -29,6 +31,7 @@ export interface PaymentMethod {
 const label = (number: number): string => `TEXT.mthodPaymentText.txt${number}`;
 
 const SLIPS = { needsSlips: true, end: 'SubscriptionCompletedPage' } as const;
+const CARD_THEN_SLIPS = { paidBy: 'card', restBySlips: true } as const;
 const BOLETO = { plans: 'parcelamentosBoleto', bound: 'qtdParcelasBoleto' } as const;
 const FRACTIONED = { plans: 'parcelamentosFracionado', downPayment: 'entradaFracionada', rate: 'aliquota' } as const;
 const ONE_REAL = { plans: 'parcelamentoFracionadoUmReal', downPayment: 'entradaFracionadaUmReal' } as const;
@@ -42,7 +45,7 @@ const METHODS: Readonly<Record<number, PaymentMethod>> = {
     twoCards: true,
     label: label(1),
   },
-  [Id.ID_PAYMENT_METHOD_CREDIT_BOLETO]: { paidBy: 'card', ...BOLETO, needsSlips: true, label: label(1) },
+  [Id.ID_PAYMENT_METHOD_CREDIT_BOLETO]: { ...CARD_THEN_SLIPS, ...BOLETO, needsSlips: true, label: label(1) },
   [Id.ID_PAYMENT_METHOD_CHECK]: { label: label(3) },
   [Id.ID_PAYMENT_METHOD_MONEY_BOLETO]: { label: label(2) },
   [Id.ID_PAYMENT_METHOD_BOLETO]: { paidBy: 'slip', ...BOLETO, ...SLIPS, label: label(4) },
@@ -53,7 +56,7 @@ const METHODS: Readonly<Record<number, PaymentMethod>> = {
     advertised: 'qtdAgencia',
     label: label(5),
   },
-  [Id.ID_PAYMENT_METHOD_CREDIT_BOLETO_FRACTIONED]: { paidBy: 'card', ...FRACTIONED, label: label(6) },
+  [Id.ID_PAYMENT_METHOD_CREDIT_BOLETO_FRACTIONED]: { ...CARD_THEN_SLIPS, ...FRACTIONED, label: label(6) },
   [Id.ID_PAYMENT_METHOD_BOLETO_FRACTIONED]: { paidBy: 'slip', ...FRACTIONED, ...SLIPS, label: label(7) },
   [Id.ID_PAYMENT_METHOD_BOLETO_FRACTIONED_PLUS]: {
     paidBy: 'slip',
@@ -84,7 +87,7 @@ const METHODS: Readonly<Record<number, PaymentMethod>> = {
     cashPrice: true,
     twoCards: true,
   },
-  [Id.ID_PAYMENT_METHOD_CARTAO_ENTRADA_UM_REAL]: { paidBy: 'card', ...ONE_REAL, ...SLIPS },
+  [Id.ID_PAYMENT_METHOD_CARTAO_ENTRADA_UM_REAL]: { ...CARD_THEN_SLIPS, ...ONE_REAL, ...SLIPS },
   [Id.ID_PAYMENT_METHOD_BOLETO_ENTRADA_UM_REAL]: { paidBy: 'slip', ...ONE_REAL, ...SLIPS },
 };
 

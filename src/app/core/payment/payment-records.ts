@@ -139,6 +139,8 @@ export interface PaymentCache {
   /** An order was posted and not refused: it may stand, even if no answer came. */
   orderSent?: boolean;
   cupom?: CheckoutCoupon;
+  /** The prices with that coupon. They cannot be asked again: its code is not kept. */
+  cupomProposal?: ProposalCheckout;
 }
 
 /** The school that was confirmed for a purchase. */

@@ -40,6 +40,13 @@ export class TripPurchase {
     this.updateCache({ cupom: cupom ?? undefined });
   }
 
+  /** All that decides an order's price, as one text. A price on a screen holds only as long as this stays the same. */
+  terms(): string {
+    const { propostaId, paxId } = this.own();
+    const { paymentMethodId, installments, aliquota, pgc } = this.session.getCustom('paymentOptions') ?? {};
+    return JSON.stringify([propostaId, paxId, paymentMethodId, installments, aliquota, pgc, this.coupon()]);
+  }
+
   private own(): PaymentCache {
     const propostaId = this.session.getProposal()?.id;
     const paxId = this.session.getCustom('passenger')?.paxId ?? this.session.getSessionUser()?.paxId;

@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { onTopic } from '../../../core/feedback/event-bus';
 import { pageRequests } from '../../../core/feedback/page-requests';
@@ -7,13 +7,15 @@ import { orderStep } from '../../../core/payment/checkout-rules';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { formatOrderPayload } from '../../../core/payment/payment-payloads';
 import { PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
+import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { travellerName } from '../chosen-passenger';
 import { orderEnd } from '../order/order-end';
-import { summaryOf } from '../order/order-summary';
+import { OrderSummary, summaryOf } from '../order/order-summary';
 import { OrderTotal } from '../order/order-total';
 import { TripOrders } from '../order/trip-orders';
 import { EVENT_SET_SIGNATURE, Signatures } from './signatures';
@@ -31,7 +33,7 @@ const FREE_COUPONS = ['PD', 'CP', 'CA'];
       place-content: center;
       place-items: center;
       gap: 8px;
-      min-height: 204px;
+      min-height: 164px;
       padding: 0;
       overflow: hidden;
       border: 2px dashed var(--ocean);
@@ -46,7 +48,7 @@ const FREE_COUPONS = ['PD', 'CP', 'CA'];
     }
     img {
       max-width: 100%;
-      max-height: 200px;
+      max-height: 160px;
     }
     .link {
       align-self: start;
@@ -58,6 +60,7 @@ const FREE_COUPONS = ['PD', 'CP', 'CA'];
 export class RespSignaturePage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);
   private readonly orders = inject(TripOrders);
+  private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
   private readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
@@ -70,13 +73,16 @@ export class RespSignaturePage implements OnInit {
   /** The server has it: it can no longer be drawn anew. */
   protected readonly alreadySigned = signal(false);
   protected readonly paymentOptions: PaymentOptions = { ...this.session.getCustom('paymentOptions') };
-  protected readonly summary = computed(() => summaryOf(this.proposalCheckout() ?? {}, this.paymentOptions));
+  protected readonly passenger = travellerName(this.session);
+  protected readonly summary = signal<OrderSummary | undefined>(undefined);
+  private readonly terms = this.purchase.terms();
 
   constructor() {
     onTopic<{ signature: string }>(EVENT_SET_SIGNATURE, ({ signature }) => this.signature.set(signature));
   }
 
   ngOnInit(): void {
+    if (this.paymentOptions.paymentMethodId) void this.loadPrice();
     void this.requests.load(
       () => this.signatures.getSignature(),
       (signature) => {
@@ -90,6 +96,7 @@ export class RespSignaturePage implements OnInit {
   protected async onSubmit(): Promise<void> {
     const signature = this.signature();
     if (!signature) return this.errors.handleError('TEXT.respSignature.emptySignatureSend');
+    if (this.paymentOptions.paymentMethodId && !this.summary()) return this.loadPrice();
     await this.requests.send(
       async () => {
         if (!this.alreadySigned()) await this.signatures.postSignature(signature);
@@ -100,16 +107,29 @@ export class RespSignaturePage implements OnInit {
     );
   }
 
+  /** A message opens this page without prices, and nobody is to order without seeing them. */
+  private async loadPrice(): Promise<void> {
+    const known = this.proposalCheckout() ?? (this.purchase.coupon() && this.purchase.cache().cupomProposal);
+    await this.requests.load(
+      async () => known ?? this.payments.getProposalCheckout(!!this.paymentOptions.pgc),
+      (checkout) => {
+        this.summary.set(summaryOf(checkout, this.paymentOptions));
+        if (!this.summary()) throw new Error('The prices do not cover the choice');
+      },
+      { failed: this.errors.handleError },
+    );
+  }
+
   private async goToPaymentPage(): Promise<void> {
     const checkout = this.proposalCheckout();
-    const payment = this.session.getCustom('paymentOptions');
+    const payment = this.paymentOptions;
     const coupon = this.purchase.coupon();
     const step = orderStep(checkout, payment, coupon, FREE_COUPONS);
-    if (!step || !payment) return this.errors.handleError(new Error('ERRORS.session'));
+    if (!step) return this.errors.handleError(new Error('ERRORS.session'));
     if (!step.post) return void (await this.stack.push('PaymentCreditCardPage', { checkout }));
 
     await this.requests.send(
-      () => this.orders.post(formatOrderPayload(payment)),
+      () => this.orders.post(formatOrderPayload(payment), this.terms),
       async (answer) => {
         const keep = step.end === 'PaymentServiceVoucherPage' ? 1 : 2;
         await this.orders.finish(orderEnd(step.end, { answer, payment, coupon }), keep);

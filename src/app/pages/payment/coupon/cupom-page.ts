@@ -83,6 +83,7 @@ export class CupomPage {
       () => this.payments.getProposalCheckoutCupom({ pgc, cupom, metodoPagamento, parcela }),
       (checkout) => {
         this.purchase.setCoupon(checkout.cupom);
+        this.purchase.updateCache({ cupomProposal: checkout });
         return this.dialog.dismiss(checkout);
       },
       this.lookUp,

@@ -1,8 +1,6 @@
 import { Reais } from '../../../core/money/money';
-import { readExpiry } from '../../../core/payment/payment-payloads';
+import { cardFault } from '../../../core/payment/card-rules';
 import { CardModel } from '../../../core/payment/payment-records';
-
-const CVV_MINIMUM_LENGTH = 3;
 
 /**
  * What keeps the cards from being sent; nothing when they may go. An obstacle without a message is one that the form
@@ -14,9 +12,7 @@ export function cardObstacle(
 ): { message?: string } | undefined {
   const cards = second ? [first, second] : [first];
   if (cards.some(({ expiry }) => !expiry)) return {};
-  for (const { expiry, cvv = '' } of cards) {
-    if (!readExpiry(expiry)) return { message: 'TEXT.creditCard.validators.txt4' };
-    if (cvv.length < CVV_MINIMUM_LENGTH) return { message: 'TEXT.creditCard.validators.txt2' };
-  }
+  const message = cards.map(cardFault).find(Boolean);
+  if (message) return { message };
   return second && (first.valorParcial ?? 0) < minimum ? {} : undefined;
 }

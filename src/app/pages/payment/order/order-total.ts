@@ -29,7 +29,7 @@ const MEANS = { card: 'Cartão de crédito', slip: 'Boleto', pix: 'PIX', agency:
       </notice-box>
     }
     @if (means() && summary().total) {
-      <value-line label="Forma de pagamento">{{ means() }}</value-line>
+      <value-line label="Pagamento">{{ means() }}</value-line>
     }
   `,
   styles: `
@@ -43,11 +43,8 @@ export class OrderTotal {
   readonly summary = input.required<OrderSummary>();
   readonly options = input.required<PaymentOptions>();
 
-  /** Where a plan's first line says it already, nothing. */
   protected readonly means = computed(() => {
-    const { paidBy, needsSlips } = paymentMethod(this.options().paymentMethodId);
-    const { plan, planLabel } = this.summary();
-    if (!paidBy || (plan && planLabel)) return undefined;
-    return plan && paidBy === 'card' && needsSlips ? 'Cartão + Boleto' : MEANS[paidBy];
+    const { paidBy, restBySlips } = paymentMethod(this.options().paymentMethodId);
+    return restBySlips && this.summary().plan ? 'Cartão + Boleto' : paidBy && MEANS[paidBy];
   });
 }

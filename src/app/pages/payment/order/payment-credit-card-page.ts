@@ -6,12 +6,14 @@ import { twoCardOffer } from '../../../core/payment/checkout-rules';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { formatCreditCardOrderPayload } from '../../../core/payment/payment-payloads';
 import { PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
+import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { cardPaymentForm, cardsOf } from '../../../shared/components/card/card-forms';
 import { CardPayment } from '../../../shared/components/card/card-payment';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { travellerName } from '../chosen-passenger';
 import { cardObstacle } from './card-check';
 import { summaryOf } from './order-summary';
 import { OrderTotal } from './order-total';
@@ -48,12 +50,13 @@ export class PaymentCreditCardPage {
   private readonly orders = inject(TripOrders);
   private readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
+  private readonly terms = inject(TripPurchase).terms();
 
   /** The prices that the person has agreed to, after any coupon. */
   readonly checkout = input<ProposalCheckout>({});
 
   protected readonly paymentOptions: PaymentOptions = { ...this.session.getCustom('paymentOptions') };
-  protected readonly passenger = (this.session.getCustom('passenger') ?? this.session.getSessionUser())?.nome ?? '';
+  protected readonly passenger = travellerName(this.session);
   protected readonly form = cardPaymentForm();
   protected readonly summary = computed(() => summaryOf(this.checkout(), this.paymentOptions));
   protected readonly offer = computed(() => twoCardOffer(this.checkout(), this.paymentOptions));
@@ -64,7 +67,7 @@ export class PaymentCreditCardPage {
     if (obstacle?.message) this.errors.handleError(obstacle);
     if (obstacle) return;
     await this.requests.send(
-      async () => this.orders.post(formatCreditCardOrderPayload(this.paymentOptions, ...cards)),
+      async () => this.orders.post(formatCreditCardOrderPayload(this.paymentOptions, ...cards), this.terms),
       () => this.orders.finish({ page: 'PaymentSentPage', params: {} }),
       { once: true, failed: this.errors.handleError },
     );

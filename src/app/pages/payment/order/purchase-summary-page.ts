@@ -1,6 +1,6 @@
-import { Component, OnInit, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
-import { AppConstants } from '../../../core/app-constants';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
@@ -12,13 +12,13 @@ import { formatOrderPayload } from '../../../core/payment/payment-payloads';
 import { PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
-import { SecureStorageProvider } from '../../../core/session/secure-storage-provider';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ValueLine } from '../../../shared/components/value-line';
+import { travellerName } from '../chosen-passenger';
 import { orderEnd } from './order-end';
 import { OrderSummary, summaryOf } from './order-summary';
 import { OrderTotal } from './order-total';
@@ -28,6 +28,15 @@ import { TripOrders } from './trip-orders';
 const FREE_COUPONS = ['PD', 'CP', 'CA', 'PI'];
 /** Coupons of guests, who have rules to accept. */
 const GUEST_COUPONS = ['CA', 'CP'];
+
+/** What the screen says, and so what is ordered. */
+interface Shown {
+  readonly checkout: ProposalCheckout;
+  readonly options: PaymentOptions;
+  readonly passenger: string;
+  readonly summary: OrderSummary;
+  readonly terms: string;
+}
 
 /** What is being bought, for how much, and the tap that orders it. */
 @Component({
@@ -40,62 +49,65 @@ const GUEST_COUPONS = ['CA', 'CP'];
   `,
   imports: [AssetIcon, CentavosPipe, EmptyState, IonContent, OrderTotal, PageHeader, TranslatePipe, ValueLine],
 })
-export class PurchaseSummaryPage implements OnInit {
+export class PurchaseSummaryPage implements ViewWillEnter {
   private readonly errors = inject(PaymentErrorHandler);
   private readonly modals = inject(ModalInjectable);
   private readonly orders = inject(TripOrders);
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
   private readonly requests = pageRequests();
-  private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
-  protected readonly paymentOptions: PaymentOptions = { ...this.session.getCustom('paymentOptions') };
-  protected readonly passenger = signal('');
-  /** Without it nothing can be ordered: no price is on the screen. */
-  protected readonly shown = signal<{ checkout: ProposalCheckout; summary: OrderSummary } | undefined>(undefined);
+  protected readonly shown = signal<Shown | undefined>(undefined);
   protected readonly failed = signal(false);
 
-  ngOnInit(): void {
-    void this.load();
+  /** One tap at a time for both buttons: while the coupon's sheet is on its way, nothing may be ordered without it. */
+  private readonly withPrice = singleRun(async (work: (shown: Shown) => Promise<void>) => {
+    const shown = this.current();
+    await (shown ? work(shown) : this.load());
+  });
+
+  ionViewWillEnter(): void {
+    if (!this.current()) void this.load();
   }
 
-  protected readonly insertCupom = singleRun(async () => {
-    const params = { paymentValues: this.paymentOptions, textoCupom: 'viagem', tipoCupom: 2 };
-    const checkout = await this.modals.present<ProposalCheckout>('CupomPage', params);
-    if (checkout) this.setValues(checkout);
-  });
+  protected insertCupom(): Promise<void> {
+    return this.withPrice(async ({ options }) => {
+      const params = { paymentValues: options, textoCupom: 'viagem', tipoCupom: 2 };
+      const checkout = await this.modals.present<ProposalCheckout>('CupomPage', params);
+      if (checkout) this.setValues(checkout, options, this.purchase.terms());
+    });
+  }
 
-  protected readonly onContinueClick = singleRun(async () => {
-    const checkout = this.shown()?.checkout;
-    if (!checkout) return this.load();
-    const guest = GUEST_COUPONS.includes(checkout.cupom?.tipoCupom ?? '');
-    if (guest && !(await this.modals.present<boolean>('CupomAuthorizationPage'))) return;
-    await this.goToPaymentPage(checkout);
-  });
+  protected onContinueClick(): Promise<void> {
+    return this.withPrice(async (shown) => {
+      const guest = GUEST_COUPONS.includes(shown.checkout.cupom?.tipoCupom ?? '');
+      if (guest && !(await this.modals.present<boolean>('CupomAuthorizationPage'))) return;
+      await this.goToPaymentPage(shown);
+    });
+  }
+
+  /** Nothing without a price, or when a page above this one has changed the purchase. */
+  private current(): Shown | undefined {
+    const shown = this.shown();
+    return shown?.terms === this.purchase.terms() ? shown : undefined;
+  }
 
   private async load(): Promise<void> {
     this.purchase.setCoupon(null);
+    const options = { ...this.session.getCustom('paymentOptions') };
+    const terms = this.purchase.terms();
     await this.requests.load(
-      () => Promise.all([this.passengerName(), this.payments.getProposalCheckout(!!this.paymentOptions.pgc)]),
-      ([name, checkout]) => {
-        this.passenger.set(name);
-        this.setValues(checkout);
-      },
+      () => this.payments.getProposalCheckout(!!options.pgc),
+      (checkout) => this.setValues(checkout, options, terms),
       { failed: (failure) => this.fail(failure) },
     );
   }
 
-  private async passengerName(): Promise<string> {
-    const { passageiro } = await this.secureStorageProvider.storageDecrypt();
-    const user = this.session.getSessionUser();
-    return (user?.tipo === AppConstants.PROFILE.teacher.type ? user : (passageiro ?? user))?.nome ?? '';
-  }
-
-  private setValues(checkout: ProposalCheckout): void {
-    const summary = summaryOf(checkout, this.paymentOptions);
-    if (summary) this.shown.set({ checkout, summary });
+  private setValues(checkout: ProposalCheckout, options: PaymentOptions, terms: string): void {
+    const summary = summaryOf(checkout, options);
+    if (summary) this.shown.set({ checkout, options, passenger: travellerName(this.session), summary, terms });
     else this.fail(new Error('The prices do not cover the choice'));
   }
 
@@ -105,16 +117,15 @@ export class PurchaseSummaryPage implements OnInit {
     this.errors.handleError(failure);
   }
 
-  private async goToPaymentPage(checkout: ProposalCheckout): Promise<void> {
-    const payment = this.session.getCustom('paymentOptions');
+  private async goToPaymentPage({ checkout, options: payment, terms }: Shown): Promise<void> {
     const coupon = this.purchase.coupon();
     const step = orderStep(checkout, payment, coupon, FREE_COUPONS);
-    if (!step || !payment) return this.errors.handleError(new Error('ERRORS.session'));
+    if (!step) return this.errors.handleError(new Error('ERRORS.session'));
     if (!step.post) return void (await this.stack.push('PaymentCreditCardPage', { checkout }));
 
     const descontoTotal = checkout.aVista?.valorTotal === 0;
     await this.requests.send(
-      () => this.orders.post(formatOrderPayload(payment)),
+      () => this.orders.post(formatOrderPayload(payment), terms),
       (answer) => this.orders.finish(orderEnd(step.end, { answer, payment, coupon, descontoTotal })),
       { once: true, failed: this.errors.handleError },
     );

@@ -20,17 +20,20 @@ export class TripOrders {
   private readonly purchase = inject(TripPurchase);
   private readonly stack = inject(PageStack);
 
-  /** Resolves only for an order that was taken. */
-  async post(payload: TripOrderPayload, newVoucher = false): Promise<TripOrderAnswer> {
+  /** Resolves only for an order that was taken. `terms` are those of the purchase when its price was shown. */
+  async post(payload: TripOrderPayload, terms: string): Promise<TripOrderAnswer> {
     const userId = await this.payments.orderUserId();
-    if (this.purchase.cache().orderSent && !newVoucher) await this.refuseSecondOrder(userId);
-    this.purchase.updateCache({ orderSent: true });
-    try {
-      return await this.payments.postOrder(payload, userId, newVoucher);
-    } catch (failure) {
-      if (!mayHaveBeenTaken(failure)) this.purchase.updateCache({ orderSent: false });
-      throw failure;
+    if (this.purchase.cache().orderSent) await this.refuseSecondOrder(userId);
+    if (terms !== this.purchase.terms()) {
+      void this.stack.back();
+      throw new Error('ERRORS.purchaseChanged');
     }
+    return this.send(payload, userId, false);
+  }
+
+  /** In the place of a voucher that has just been cancelled. */
+  async postNewVoucher(payload: TripOrderPayload): Promise<TripOrderAnswer> {
+    return this.send(payload, await this.payments.orderUserId(), true);
   }
 
   /**
@@ -44,6 +47,16 @@ export class TripOrders {
     void this.modals.openGenericMessage({ title: 'Pedido enviado', message: 'Acompanhe o seu pedido na Home.' });
   }
 
+  private async send(payload: TripOrderPayload, userId: number, newVoucher: boolean): Promise<TripOrderAnswer> {
+    this.purchase.updateCache({ orderSent: true });
+    try {
+      return await this.payments.postOrder(payload, userId, newVoucher);
+    } catch (failure) {
+      if (!mayHaveBeenTaken(failure)) this.purchase.updateCache({ orderSent: false });
+      throw failure;
+    }
+  }
+
   /** An answer that was lost says nothing about the order; the list of orders does. */
   private async refuseSecondOrder(userId: number): Promise<void> {
     const orders = await this.payments.getPaymentOrder(userId);
@@ -55,8 +68,8 @@ export class TripOrders {
   }
 }
 
-/** Only a clear no rules an order out: a dropped line or a server that broke down may have come after it. */
-function mayHaveBeenTaken(failure: unknown): boolean {
+/** Only a clear no rules a request out: a dropped line or a server that broke down may have come after it. */
+export function mayHaveBeenTaken(failure: unknown): boolean {
   if (!(failure instanceof HttpFailure)) return false;
   const rejected = failure.status >= 400 && failure.status < 500;
   return !rejected && !wasRefused(failure);

@@ -1,11 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentOptions } from '../../../core/payment/payment-records';
+import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 
 /** Where both ways of choosing end: in cash with the method, in installments with the plan. */
 @Injectable({ providedIn: 'root' })
 export class PaymentChoice {
+  private readonly purchase = inject(TripPurchase);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
@@ -16,6 +18,8 @@ export class PaymentChoice {
   ): void {
     const offered = guaranteeAvailable && !this.session.getCustom('upgradeProposal');
     this.session.updateCustomSession('paymentOptions', offered ? choice : { ...choice, pgc: false });
+    // A coupon was granted for the choice before this one.
+    this.purchase.setCoupon(null);
     void this.stack.push(offered ? 'PaymentPgcPage' : 'PurchaseSummaryPage');
   }
 }

@@ -15,15 +15,16 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
 import { TripOrder } from '../../../core/trips/trips-routes';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NoticeBox } from '../../../shared/components/notice-box';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { QrCode } from '../../../shared/components/qr-code';
-import { TripOrders } from '../order/trip-orders';
+import { TripOrders, mayHaveBeenTaken } from '../order/trip-orders';
 
 /** The voucher of a trip that is paid in a store; it can be given up or made anew. */
 @Component({
   selector: 'page-payment-service-voucher',
   templateUrl: './payment-service-voucher-page.html',
-  imports: [EmptyState, IonContent, PageHeader, QrCode, TranslatePipe],
+  imports: [EmptyState, IonContent, NoticeBox, PageHeader, QrCode, TranslatePipe],
 })
 export class PaymentServiceVoucherPage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);
@@ -38,6 +39,13 @@ export class PaymentServiceVoucherPage implements OnInit {
   /** Undefined until the first answer; null when there is none to show. */
   protected readonly order = signal<TripOrder | null | undefined>(undefined);
   protected readonly validity = computed(() => ({ data: Utils.formatBirthDatePax(this.order()?.dataValidade) }));
+  private readonly cancelled = signal<TripOrder | undefined>(undefined);
+  /** A new voucher has today's price and no coupon. The list names no unit for its totals, so they are only compared. */
+  protected readonly priceChanged = computed(() => {
+    const before = this.cancelled()?.valorTotal;
+    const now = this.order()?.valorTotal;
+    return before != null && now != null && before !== now;
+  });
 
   constructor() {
     onTopic(OrderStatus.VOUCHER_EVENTS.CANCEL_VOUCH, () => this.cancelVoucher());
@@ -51,8 +59,7 @@ export class PaymentServiceVoucherPage implements OnInit {
   protected async getOrderId(): Promise<void> {
     const found = await this.requests.load(
       async () => {
-        const orders = await this.payments.getPaymentOrder(await this.payments.orderUserId());
-        const order = orders.find(({ statusId }) => statusId === OrderStatus.AGENCY);
+        const order = await this.findVoucher();
         if (!order) throw new Error('ERRORS.noAgencyPaymentOrder');
         return order;
       },
@@ -66,6 +73,11 @@ export class PaymentServiceVoucherPage implements OnInit {
     this.modals.presentOnce('InformationPage', { params: 'voucher' });
   }
 
+  private async findVoucher(): Promise<TripOrder | undefined> {
+    const orders = await this.payments.getPaymentOrder(await this.payments.orderUserId());
+    return orders.find(({ statusId }) => statusId === OrderStatus.AGENCY);
+  }
+
   private cancelVoucher(): Promise<void> {
     return this.giveUp(undefined, () => {
       this.session.setCustom('voucher', true);
@@ -75,7 +87,7 @@ export class PaymentServiceVoucherPage implements OnInit {
 
   private generateNewVoucher(): Promise<void> {
     return this.giveUp(
-      (old) => this.orders.post(formatOrderPayload(newOrder(old)), true),
+      (old) => this.orders.postNewVoucher(formatOrderPayload(newOrder(old))),
       () => this.getOrderId(),
     );
   }
@@ -90,13 +102,21 @@ export class PaymentServiceVoucherPage implements OnInit {
     await this.requests.send(
       async () => {
         await this.route.cancelVoucher(order.id);
+        this.cancelled.set(order);
         this.order.set(undefined);
         await replace?.(order);
       },
       then,
-      { failed: this.errors.handleError },
+      { failed: (failure) => this.recover(failure) },
     );
     if (!this.requests.busy()) this.order.update((shown) => shown ?? null);
+  }
+
+  /** After a lost answer only the list says which voucher holds, if any. */
+  private async recover(failure: unknown): Promise<void> {
+    this.errors.handleError(failure);
+    if (!mayHaveBeenTaken(failure)) return;
+    await this.requests.load(() => this.findVoucher(), this.order.set, { failed: () => undefined });
   }
 }
 

@@ -26,7 +26,10 @@ const HELP: Readonly<Record<string, HelpText>> = {
       'TEXT.needhelpContact',
     ],
   },
-  voucher: { title: 'TEXT.serviceVoucher.txt4', paragraphs: ['TEXT.serviceVoucher.txt5'] },
+  voucher: {
+    title: 'TEXT.serviceVoucher.txt4',
+    paragraphs: ['TEXT.serviceVoucher.txt5', 'TEXT.serviceVoucher.noCoupon'],
+  },
 };
 
 /** Says where the person is and leads to the attendants; over a store voucher it asks how to go on instead. */
