@@ -2,6 +2,7 @@ import { PageList } from './core/navigation/page-table';
 import { ECOMMERCE_PAGES } from './ecommerce/pages';
 import { ACCESS_CODE_PAGES } from './pages/access-code/pages';
 import { CHECK_LIST_PAGES } from './pages/check-list/pages';
+import { COMMISSION_PAGES } from './pages/commission/pages';
 import { CONTACT_CENTER_PAGES } from './pages/contact-center/pages';
 import { CONTENT_PAGES } from './pages/content/pages';
 import { FUNCTIONALITIES_PAGES } from './pages/functionalities/pages';
@@ -9,6 +10,7 @@ import { GIFT_PAGES } from './pages/gift/pages';
 import { INIT_APP_PAGES } from './pages/init-app/pages';
 import { INTRO_PAGES } from './pages/intro/pages';
 import { LOGIN_PAGES } from './pages/login/pages';
+import { MEETING_PAGES } from './pages/meeting/pages';
 import { MENU_PAGES } from './pages/menu/pages';
 import { MY_PAX_PAGES } from './pages/my-pax/pages';
 import { MY_QR_CODE_PAGES } from './pages/my-qr-code/pages';
@@ -36,6 +38,7 @@ import { SHARED_PAGES } from './shared/pages';
 export const PAGES: PageList = {
   ...ACCESS_CODE_PAGES,
   ...CHECK_LIST_PAGES,
+  ...COMMISSION_PAGES,
   ...CONTACT_CENTER_PAGES,
   ...CONTENT_PAGES,
   ...ECOMMERCE_PAGES,
@@ -44,6 +47,7 @@ export const PAGES: PageList = {
   ...INIT_APP_PAGES,
   ...INTRO_PAGES,
   ...LOGIN_PAGES,
+  ...MEETING_PAGES,
   ...MENU_PAGES,
   ...MY_PAX_PAGES,
   ...MY_QR_CODE_PAGES,

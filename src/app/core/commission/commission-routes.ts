@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
-import { listOf } from '../http/answers';
+import { listOf, recordOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
 import { Utils } from '../text/utils';
@@ -30,8 +30,25 @@ export interface CommissionAnswer {
 /** Who joins: a user by id or by phone; a commission, or that of a class room. */
 export type NewParticipant =
   | { comissaoId: number; vinculoId: number }
-  | { telefone: string; comissaoId: number }
+  | { telefone: string; comissaoId: number; cardSalaId?: number }
   | { telefone: string; salaId: number };
+
+export interface ParticipantUpdateResponse {
+  /** 1 added, 2 no such user; any other: the user has bought a trip and cannot change groups. */
+  status?: number;
+  nome?: string;
+}
+
+export interface ClassRoom {
+  salaId: number | string;
+  nome: string;
+}
+
+export interface PhoneAdd {
+  /** As typed, with its mask. */
+  phone: string | undefined;
+  cadClassId?: ClassRoom['salaId'];
+}
 
 export interface ParticipantData {
   id: number;
@@ -60,18 +77,28 @@ export class CommissionRoutes {
     });
   }
 
-  addParticipant(body: NewParticipant): Promise<unknown> {
-    return this.http.put(`${environment.Quendo}/drive/comissao/participantes/updateApp`, body, {
+  addParticipant(body: NewParticipant): Promise<ParticipantUpdateResponse> {
+    return recordOf(this.http.put<ParticipantUpdateResponse | null>(`${environment.Quendo}/drive/comissao/participantes/updateApp`, body, {
       headers: this.headerRoute.header(),
-    });
+    }));
   }
 
   createCommissionParticipantsGeneric(telefone: string, salaId: number): Promise<unknown> {
     return this.addParticipant({ telefone, salaId });
   }
 
-  updateUserApp({ phone }: { phone: string }, comissaoId: number): Promise<unknown> {
-    return this.addParticipant({ telefone: Utils.clearText(phone), comissaoId });
+  async updateUserApp({ phone, cadClassId }: PhoneAdd, comissaoId: number): Promise<ParticipantUpdateResponse> {
+    const telefone = Utils.clearText(phone);
+    if (!telefone) throw new Error('No phone to add');
+    return this.addParticipant({ telefone, comissaoId, cardSalaId: parseInt(String(cadClassId), 10) || undefined });
+  }
+
+  getSalas(comissaoId: number): Promise<ClassRoom[]> {
+    return listOf(
+      this.http.get(`${environment.Quendo}/drive/comissao/${encodeURIComponent(comissaoId)}/salas`, {
+        headers: this.headerRoute.header(),
+      }),
+    );
   }
 
   putComissionParticipants({ id, nome, sobrenome, telefone, email }: ParticipantData): Promise<unknown> {
@@ -84,6 +111,7 @@ export class CommissionRoutes {
   deleteComissionParticipants(participantId: number): Promise<unknown> {
     return this.http.delete(`${environment.Quendo}/drive/comissao/participantes/${encodeURIComponent(participantId)}`, {
       headers: this.headerRoute.header(),
+      mayBeEmpty: true,
     });
   }
 

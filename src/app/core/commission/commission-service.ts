@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { HttpFailure } from '../http/http-interceptor';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
-import { CommissionParticipant, CommissionRoutes } from './commission-routes';
+import { CommissionParticipant, CommissionRoutes, ParticipantUpdateResponse } from './commission-routes';
 
 export interface CommissionParticipants {
   /** 0 nobody, 1 one participant, 2 several. */
@@ -42,7 +42,7 @@ export class CommissionService {
   }
 
   /** Adds the user whose QR code was scanned. Only codes that this app has signed name a user. */
-  async createComissionParticipants(comissaoId: number, qrCode: string): Promise<unknown> {
+  async createComissionParticipants(comissaoId: number, qrCode: string): Promise<ParticipantUpdateResponse> {
     const vinculoId = this.secureStorageProvider.decryptId(qrCode);
     if (vinculoId === null) throw new Error('Not a QR code of this app');
     return this.routes.addParticipant({ comissaoId, vinculoId });

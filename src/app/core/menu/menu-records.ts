@@ -76,13 +76,24 @@ interface UploadBlock {
   apareceBloco?: boolean;
 }
 
-/** The next meeting with the families; its pages read more of it. */
+/** The next meeting with the families. */
 export interface MeetingInfo {
   dias?: number;
   /** The person's data have to be confirmed before the meeting. */
   atualizar?: boolean;
-  [other: string]: unknown;
+  /** The participant's code for the check-in. */
+  codigoQr?: number | string;
+  /** Date and place, worded by the server. */
+  data?: string;
+  local?: string;
+  agendaId?: number;
+  participanteId?: number;
+  /** `it_status` is 1 while it can be entered. */
+  reuniaoVirtural?: { it_status?: number | string; vc_url_digital?: string | null } | null;
 }
+
+/** What the device keeps of the meeting, for when there is no network. */
+export type SavedMeeting = Pick<MenuParams, 'reuniao' | 'informacoesReuniao'>;
 
 /** Shown at the end of a purchase. */
 export interface CouponMessage {

@@ -6,7 +6,7 @@ import { NetworkPlugin } from '../../core/device/network-plugin';
 import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { MeetingInfo, MenuParams, MenuResponse, WAITING_LIST } from '../../core/menu/menu-records';
+import { MeetingInfo, MenuParams, MenuResponse, SavedMeeting, WAITING_LIST } from '../../core/menu/menu-records';
 import { presentPageName } from '../../core/navigation/former-page-names';
 import { PageStack } from '../../core/navigation/page-stack';
 import { MEETING_BUTTON_KEY } from '../../core/session/belongings';
@@ -19,8 +19,6 @@ import { RoutesProvider } from '../../core/users/routes-provider';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { HomeContext, OFFLINE_MENU, contextOf, knownTexts, setupMenu } from './menu-setup';
 import { SessionRoute } from './session-route';
-
-type SavedMeeting = Pick<MenuParams, 'reuniao' | 'informacoesReuniao'>;
 
 /**
  * What one home knows, and how it learns it: the gate, the menu, the signed-in person's fresh record. Loads may overlap.

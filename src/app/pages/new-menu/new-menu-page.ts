@@ -192,11 +192,12 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     void this.stack.push(page, params);
   }
 
-  /** The search and the lists are a tap away, and the own QR code is needed where there is no network. */
+  /** The search and the lists are a tap away, and the QR codes are needed where there is no network. */
   private async fetchNextPages(): Promise<void> {
     try {
       await import('@ionic/angular/modal-controller');
       for (const page of ['NewMenuSearchModalPage', 'NewSubMenuPage', 'MyQrCodePage']) await this.pages.load(page);
+      if (this.home.meeting()) await this.pages.load('MeetingQrcodePage');
     } catch {
       // They are fetched when they are opened.
     }
