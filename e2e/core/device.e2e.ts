@@ -1,4 +1,3 @@
-import QRCode from 'qrcode';
 import { choosePhoto, expect, openApp, openPage, openSpecimens, test } from '../support.ts';
 
 test('a photo is cut to a square, shared, and still there after a new start', async ({ page }) => {
@@ -42,27 +41,8 @@ test('a capture of the screen looks like the screen, icons included', async ({ p
 });
 
 test('the scanner reads the code that the camera sees, then lets go of the camera', async ({ page }) => {
-  const code = await QRCode.toDataURL('Código de São João.42', { width: 300 });
-  await page.addInitScript((address) => {
-    navigator.mediaDevices.getUserMedia = async () => {
-      const picture = new Image();
-      picture.src = address;
-      await picture.decode();
-      const canvas = document.createElement('canvas');
-      [canvas.width, canvas.height] = [1280, 720];
-      const drawing = canvas.getContext('2d')!;
-      // First nothing but a wall.
-      let frame = 0;
-      setInterval(() => {
-        drawing.fillRect(0, 0, 1280, 720);
-        if (++frame > 10) drawing.drawImage(picture, 500, 200);
-      }, 50);
-      const stream = canvas.captureStream();
-      Object.assign(window, { stream });
-      return stream;
-    };
-  }, code);
   const specimens = await openSpecimens(page);
+  await holdBeforeCamera(page, 'Código de São João.42');
   await specimens.getByRole('button', { name: 'Ler QR code' }).click();
   await expect(specimens.getByText('Código de São João.42')).toBeVisible();
   await expect(page.locator('video')).toHaveCount(0);

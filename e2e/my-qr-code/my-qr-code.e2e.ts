@@ -1,30 +1,5 @@
-import { createHash } from 'node:crypto';
-import { Page } from '@playwright/test';
-import jsQR from 'jsqr';
-import { environment } from '../../src/environments/environment.ts';
+import { codeOf, scan } from '../qr-codes.ts';
 import { accounts, expect, openPage, openSignedIn, test } from '../support.ts';
-
-/** What a scanner in front of the code reads. */
-async function scan(page: Page): Promise<string | undefined> {
-  const picture = await page.getByRole('img', { name: 'QR Code' }).screenshot();
-  const { pixels, width, height } = await page.evaluate(async (base64) => {
-    const image = new Image();
-    image.src = `data:image/png;base64,${base64}`;
-    await image.decode();
-    const canvas = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
-    canvas.drawImage(image, 0, 0);
-    const { data, width, height } = canvas.getImageData(0, 0, image.width, image.height);
-    return { pixels: btoa(Array.from(data, (byte) => String.fromCharCode(byte)).join('')), width, height };
-  }, picture.toString('base64'));
-  return jsQR(Uint8ClampedArray.from(Buffer.from(pixels, 'base64')), width, height)?.data;
-}
-
-/** The id in plain sight, signed so that nobody can make up another's. */
-function codeOf({ id }: { id: number }): string {
-  const text = Buffer.from(String(id)).toString('base64');
-  const digest = createHash('md5').update(text + environment.SecretKeyCommission);
-  return `${digest.digest('hex')}.${text}`;
-}
 
 test('the person’s own code, with a network and without', async ({ page, world }) => {
   await openSignedIn(page, accounts.step5);

@@ -28,7 +28,10 @@ export function groupRoutes({ Tormi, Quendo }: Services): void {
     const { state } = call;
     const user = call.find(state.users);
     // A responsible sees the group of his passenger.
-    const own = where(state.places, (place) => place.comissao && call.mayActFor(state.users[place.usuarioId]!, user))[0];
+    const own = where(
+      state.places,
+      (place) => place.comissao && call.mayActFor(state.users[place.usuarioId]!, user),
+    )[0];
     const members = where(state.places, ({ comissao, viagemId }) => comissao && viagemId === own?.viagemId);
     return { passageiros: members.map((place) => participant(state, place)), urlBucket: call.url('/') };
   });

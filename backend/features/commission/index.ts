@@ -46,9 +46,15 @@ export const commission: Feature = {
   entries: ({ place, step, forResponsible }) => [
     page(21, 'MyQrCodePage', 'Meu QR Code', 'qrCode', { group: 'Information' }),
     place && !place.listaEspera && step !== 4 && page(43, 'MyGroupPage', 'Quem vai \\o/', 'group'),
-    !place && !forResponsible && page(9001, 'AddUserComissionIdPage', 'Entrar no grupo da turma', 'group', { group: 'MyProposal' }),
+    !place &&
+      !forResponsible &&
+      page(9001, 'AddUserComissionIdPage', 'Entrar no grupo da turma', 'group', { group: 'MyProposal' }),
   ],
   params: ({ call, place }) =>
-    place && { lider: Boolean(place.lider), reuniao: Boolean(place.reuniao), informacoesReuniao: meetingInfo(call, place) },
+    place && {
+      lider: Boolean(place.lider),
+      reuniao: Boolean(place.reuniao),
+      informacoesReuniao: meetingInfo(call, place),
+    },
   hints: [`The commission of proposal ${CLASS_TRIP} can be joined by that id.`],
 };

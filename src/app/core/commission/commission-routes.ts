@@ -78,9 +78,15 @@ export class CommissionRoutes {
   }
 
   addParticipant(body: NewParticipant): Promise<ParticipantUpdateResponse> {
-    return recordOf(this.http.put<ParticipantUpdateResponse | null>(`${environment.Quendo}/drive/comissao/participantes/updateApp`, body, {
-      headers: this.headerRoute.header(),
-    }));
+    return recordOf(
+      this.http.put<ParticipantUpdateResponse | null>(
+        `${environment.Quendo}/drive/comissao/participantes/updateApp`,
+        body,
+        {
+          headers: this.headerRoute.header(),
+        },
+      ),
+    );
   }
 
   createCommissionParticipantsGeneric(telefone: string, salaId: number): Promise<unknown> {

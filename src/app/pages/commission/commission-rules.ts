@@ -11,7 +11,10 @@ export interface GroupRow {
 }
 
 /** A leader may remove everybody but himself. */
-export function groupRows({ participants, permission, urlBucket = '' }: CommissionParticipants, idUser: number): GroupRow[] {
+export function groupRows(
+  { participants, permission, urlBucket = '' }: CommissionParticipants,
+  idUser: number,
+): GroupRow[] {
   return participants.map((participant) => ({
     participant,
     name: [participant.nome, participant.sobrenome].filter(Boolean).join(' '),

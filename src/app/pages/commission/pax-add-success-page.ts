@@ -15,7 +15,8 @@ import { ResultScreen } from '../../shared/components/result-screen';
     <ion-content>
       <result-screen icon="smileHand" heading="Sucesso!">
         <p>
-          <b>{{ name() }}</b> <br />
+          <b>{{ name() }}</b>
+          <br />
           {{ 'TEXT.paxAddgroup.txt1' | translate }}
         </p>
         <button type="button" class="button" (click)="returnTo('MyGroupPage')">

@@ -16,7 +16,15 @@ import { whyNotAdded } from './commission-rules';
 /** Adds a friend to the group by his phone number, and his class room if the leader knows it. */
 @Component({
   selector: 'page-phone-add',
-  imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, SelectSearchableComponent, TranslatePipe],
+  imports: [
+    AssetIcon,
+    FormField,
+    IonContent,
+    PageHeader,
+    ReactiveFormsModule,
+    SelectSearchableComponent,
+    TranslatePipe,
+  ],
   template: `
     <page-header [help]="true" (helped)="openInformationPage()" />
     <ion-content>
@@ -54,7 +62,10 @@ export class PhoneAddPage implements OnInit {
   readonly comissionId = input(0);
 
   protected readonly rooms = signal<readonly ClassRoom[]>([]);
-  protected readonly form = new FormGroup({ phone: fieldControl('phone'), room: new FormControl<ClassRoom | null>(null) });
+  protected readonly form = new FormGroup({
+    phone: fieldControl('phone'),
+    room: new FormControl<ClassRoom | null>(null),
+  });
 
   ngOnInit(): void {
     void this.requests.load(() => this.routes.getSalas(this.comissionId()), this.rooms.set);

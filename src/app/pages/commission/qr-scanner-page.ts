@@ -67,12 +67,13 @@ export class QrScannerPage implements OnDestroy {
 
   readonly comissionId = input(0);
 
-  ionViewWillEnter(): void {
-    void this.scanner.openScanner(this.preview().nativeElement).then(
-      (text) => this.requests.shown && this.createParticipant(text),
-      (failure: unknown) =>
-        this.requests.shown && failure instanceof DeviceFailure && failure.permission && this.alertPermission(),
-    );
+  async ionViewWillEnter(): Promise<void> {
+    try {
+      const text = await this.scanner.openScanner(this.preview().nativeElement);
+      if (this.requests.shown) await this.createParticipant(text);
+    } catch (failure) {
+      if (this.requests.shown && failure instanceof DeviceFailure && failure.permission) await this.alertPermission();
+    }
   }
 
   ionViewWillLeave(): void {

@@ -1,0 +1,102 @@
+import { Page } from '@playwright/test';
+import { leader } from '../../backend/features/commission/accounts.ts';
+import { placeIdOf } from '../../backend/world/families.ts';
+import { scan } from '../qr-codes.ts';
+import { accounts, doubleTap, expect, frontModal, frontPage, homeOf, openHome, settled } from '../support.ts';
+import { stackNames, test } from '../support.ts';
+
+const CODE = `41${placeIdOf(leader)}`;
+const CONFIRM = `/drive/comissao/participantes/${CODE}`;
+const PRESENCE = '/usuario/presenca/virtual';
+
+const button = (page: Page, name: string) => frontPage(page).getByRole('button', { name });
+const openMeeting = (page: Page) => homeOf(page).getByRole('button', { name: 'Minha reunião' }).click();
+const stored = (page: Page) => page.evaluate(() => localStorage.getItem('NewMenuPage-MeetingButton'));
+
+async function fillCompanion(page: Page): Promise<void> {
+  await page.getByLabel('Nome do responsável').fill('Ana Siqueira');
+  await page.getByLabel('Celular do responsável').fill('11987654321');
+}
+
+function setHidden(page: Page, value: boolean): Promise<void> {
+  return page.evaluate((value) => {
+    Object.defineProperty(document, 'hidden', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, value);
+}
+
+test('the companion, the code for the door, and the video with its presence', async ({ page, world }) => {
+  await openHome(page, leader);
+  await openMeeting(page);
+  await button(page, 'Ver dados da reunião').click();
+  await expect(page.getByText('campo obrigatório')).toHaveCount(2);
+  await fillCompanion(page);
+  await world.script({ path: CONFIRM, body: { error: { mensagem: 'As confirmações estão suspensas.' } } });
+  await button(page, 'Ver dados da reunião').click();
+  await expect(frontModal(page)).toContainText('As confirmações estão suspensas.');
+  await frontModal(page).getByRole('button', { name: 'Ok' }).click();
+  expect(await stored(page)).toContain('"atualizar":true');
+
+  await doubleTap(button(page, 'Ver dados da reunião'));
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'MeetingQrcodePage']);
+  const companion = { nomeResponsavel: 'Ana Siqueira', telefoneResponsavel: '(11) 9 8765-4321' };
+  expect((await world.requests(CONFIRM)).map(({ body }) => body)).toEqual([companion, companion]);
+  expect(await stored(page)).toContain('"atualizar":false');
+  await expect(frontPage(page)).toContainText('Auditório do Colégio Monte Verde');
+  expect(await scan(page)).toBe(CODE);
+
+  const presence = async () => (await world.requests(PRESENCE)).map(({ method, body }) => body?.['id'] ?? method);
+  await button(page, 'Entrar na reunião').click();
+  await expect(page.frameLocator('iframe').getByRole('heading')).toHaveText('Reunião com as famílias');
+  await expect(page.locator('iframe')).toHaveAttribute('src', /\?agenda=31&transparent=0$/);
+  await settled(page);
+  await setHidden(page, true);
+  await expect.poll(presence).toEqual(['POST', 1]);
+  await setHidden(page, false);
+  await settled(page);
+  await button(page, 'Voltar').click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await setHidden(page, true);
+  await setHidden(page, false);
+  await settled(page);
+  expect(await presence()).toEqual(['POST', 1, 'POST', 2]);
+  const [entry] = await world.requests(PRESENCE);
+  expect(entry?.body).toEqual({ agendaId: 31, participanteId: placeIdOf(leader), usuarioId: leader.id });
+  await expect(page.getByRole('button', { name: 'Início' })).toBeVisible();
+});
+
+test('a confirmation that is answered after the page was left opens nothing, but counts', async ({ page }) => {
+  await openHome(page, leader);
+  let answer!: () => void;
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(`**${CONFIRM}`, (route) => held.then(() => route.continue()));
+  await openMeeting(page);
+  await fillCompanion(page);
+  await button(page, 'Ver dados da reunião').click();
+  await expect(button(page, 'Ver dados da reunião')).toHaveAttribute('aria-busy', 'true');
+  // Without its menu the home keeps the stored meeting.
+  await page.route('**/services/**', (route) =>
+    route.request().url().endsWith(CONFIRM) ? route.fallback() : route.abort(),
+  );
+  await button(page, 'Voltar').click();
+  await expect(page.locator('page-meeting-data-confirmation')).toHaveCount(0);
+  answer();
+  await expect.poll(() => stored(page)).toContain('"atualizar":false');
+  await settled(page);
+  expect(await stackNames(page)).toEqual(['NewMenuPage']);
+});
+
+test('without a network the code opens at once, also unconfirmed', async ({ page, context }) => {
+  const fetched = page.waitForResponse(
+    async (file) => file.url().endsWith('.js') && (await file.text()).includes('page-meeting-qrcode'),
+  );
+  await openHome(page, accounts.step5);
+  await fetched;
+  await settled(page);
+  await context.setOffline(true);
+  await page.waitForFunction(() => !navigator.onLine);
+  await openMeeting(page);
+  await expect(frontPage(page)).toContainText('Esperamos você!');
+  expect(await scan(page)).toBe(`41${placeIdOf(accounts.step5)}`);
+  await expect(button(page, 'Entrar na reunião')).toHaveCount(0);
+});
