@@ -62,7 +62,6 @@ test('the companion, the code for the door, and the video with its presence', as
   expect(await presence()).toEqual(['POST', 1, 'POST', 2]);
   const [entry] = await world.requests(PRESENCE);
   expect(entry?.body).toEqual({ agendaId: 31, participanteId: placeIdOf(leader), usuarioId: leader.id });
-  await expect(page.getByRole('button', { name: 'Início' })).toBeVisible();
 });
 
 test('a confirmation that is answered after the page was left opens nothing, but counts', async ({ page }) => {

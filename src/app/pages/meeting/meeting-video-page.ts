@@ -3,7 +3,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { DeviceInformation } from '../../core/device/device-information';
 import { OrientationPlugin } from '../../core/device/orientation-plugin';
 import { MeetingInfo } from '../../core/menu/menu-records';
-import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
 import { SessionStore } from '../../core/session/session-store';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { VideoFrame } from '../../shared/components/video-frame';
@@ -27,7 +26,6 @@ export class MeetingVideoPage implements OnDestroy {
   private readonly device = inject(DeviceInformation);
   private readonly orientation = inject(OrientationPlugin);
   private readonly routes = inject(MeetingRoutes);
-  private readonly tabs = inject(SuperTabMenuSettings);
   private readonly userId = inject(SessionStore).getSessionUser()?.id;
   private readonly presence = new MeetingPresence(
     () => this.routes.recordInputMeeting(this.getParams()),
@@ -61,8 +59,6 @@ export class MeetingVideoPage implements OnDestroy {
     if (inFront === this.inFront) return;
     this.inFront = inFront;
     this.reportPresence();
-    // A phone on its side has no height to spare.
-    this.tabs.showToolbar(!inFront);
     if (this.device.isPhone) void (inFront ? this.orientation.setToLandscape() : this.orientation.setToPortrait());
   }
 
