@@ -147,10 +147,12 @@ test('the leader adds friends by phone', async ({ page, world }) => {
 
 test('the leader removes somebody, after a question', async ({ page, world }) => {
   const path = `/drive/comissao/participantes/${placeIdOf(classmate)}`;
+  await world.patch({ users: { [classmate.id]: { foto: '/files/uploads/gone.png' } } });
   await openHome(page, leader);
   await tapEntry(page, GROUP);
   await expect(rows(page)).toHaveCount(6);
   await expect(button(page, 'Excluir Marina')).toHaveCount(0);
+  await expect(rows(page).filter({ hasText: 'Otávio' }).locator('img')).toHaveAttribute('src', /avatar-thumb/);
 
   await button(page, 'Excluir Otávio').click();
   await expectTold(page, 'Otávio', 'Voltar para a lista');

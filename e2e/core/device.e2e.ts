@@ -1,3 +1,4 @@
+import { holdBeforeCamera } from '../qr-codes.ts';
 import { choosePhoto, expect, openApp, openPage, openSpecimens, test } from '../support.ts';
 
 test('a photo is cut to a square, shared, and still there after a new start', async ({ page }) => {

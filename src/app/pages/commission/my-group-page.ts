@@ -14,6 +14,7 @@ import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { PersonPhoto } from '../../shared/components/person-photo';
 import { GroupRow, groupRows } from './commission-rules';
 
 /** Who is in the class's group. Its leader adds and removes people. */
@@ -21,7 +22,17 @@ import { GroupRow, groupRows } from './commission-rules';
   selector: 'page-my-group',
   templateUrl: './my-group-page.html',
   styleUrl: './my-group-page.css',
-  imports: [AssetIcon, IonContent, IonItem, IonItemOption, IonItemOptions, IonItemSliding, PageHeader, TranslatePipe],
+  imports: [
+    AssetIcon,
+    IonContent,
+    IonItem,
+    IonItemOption,
+    IonItemOptions,
+    IonItemSliding,
+    PageHeader,
+    PersonPhoto,
+    TranslatePipe,
+  ],
 })
 export class MyGroupPage {
   private readonly modals = inject(ModalInjectable);
@@ -53,10 +64,6 @@ export class MyGroupPage {
 
   protected addPax(): void {
     void this.stack.push('AddPaxPage', { comissionId: this.comissionId });
-  }
-
-  protected dropPhoto(broken: GroupRow): void {
-    this.participants.update((rows) => rows.map((row) => (row === broken ? { ...row, photo: undefined } : row)));
   }
 
   private validateTypeUser(group: CommissionParticipants): void {

@@ -1,32 +1,26 @@
-import { Component, input, signal } from '@angular/core';
+import { Component, input } from '@angular/core';
+import { PersonPhoto } from './person-photo';
 
 export interface ListedPerson {
   readonly name: string;
   readonly photo?: string | null;
 }
 
-/** People with photo and name, in the order given. Who has no photo, or one that doesn't load, gets a silhouette. */
+/** People with photo and name, in the order given. */
 @Component({
   selector: 'people-list',
+  imports: [PersonPhoto],
   template: `
     <ul class="rows">
       @for (person of people(); track $index) {
         <li class="row">
-          <img alt="" loading="lazy" [src]="photoOf(person)" (error)="giveUp(person)" />
+          <person-photo [url]="person.photo" />
           <span class="grow">{{ person.name }}</span>
         </li>
       }
     </ul>
   `,
   styles: `
-    img {
-      flex: none;
-      width: 48px;
-      height: 48px;
-      border-radius: 50%;
-      background: var(--ocean-pale);
-      object-fit: cover;
-    }
     span {
       font-weight: 600;
     }
@@ -34,14 +28,4 @@ export interface ListedPerson {
 })
 export class PeopleList {
   readonly people = input.required<readonly ListedPerson[]>();
-
-  private readonly broken = signal<readonly ListedPerson['photo'][]>([]);
-
-  protected photoOf({ photo }: ListedPerson): string {
-    return photo && !this.broken().includes(photo) ? photo : 'assets/images/avatar-thumb.svg';
-  }
-
-  protected giveUp({ photo }: ListedPerson): void {
-    this.broken.update((photos) => [...photos, photo]);
-  }
 }
