@@ -20,6 +20,7 @@ export const environment: Settings = {
   Session: 'demo passphrase of the copy in memory',
   SecretKeyCommission: 'demo012345',
   PROD: false,
+  site: 'https://www.tavrin.example',
   contacts: {
     numberSac: '(11) 4000-1234',
     callNumberSac: '1140001234',

@@ -30,6 +30,8 @@ export interface Settings {
   SecretKeyCommission: string;
   /** Real money and real people: dark status bar, quiet console. */
   PROD: boolean;
+  /** The operator's web site. */
+  site: string;
   contacts: {
     /** Customer service, as shown. */
     numberSac: string;

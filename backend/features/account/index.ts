@@ -5,14 +5,21 @@ import { DIGITS, FILE, PHONE, TEXT } from '../../http/shapes.ts';
 import { responsiblesOf } from '../../world/places.ts';
 import { sessionUser } from '../../world/session.ts';
 import type { User } from '../../world/state.ts';
+import { consentRoutes } from './consents.ts';
 
 /** What a person may change about the own record. */
 const EDITABLE = ['nome', 'sobrenome', 'apelido', 'email', 'receberPush', 'etapaId'] as const;
 
-/** A person's own record. */
-export const account: Feature = { routes };
+/** A person's own record, password and consents. */
+export const account: Feature = {
+  records: () => ({ dataConsents: {} }),
+  routes(services) {
+    recordRoutes(services);
+    consentRoutes(services);
+  },
+};
 
-function routes({ Tormi, Vasku }: Services): void {
+function recordRoutes({ Tormi, Vasku }: Services): void {
   Tormi.get('/usuarios', { auth: 'service', query: { celular: PHONE } }, (call) => {
     const user = call.world.userByPhone(call.text('celular'));
     return user ? sessionUser(user) : null;
@@ -22,11 +29,23 @@ function routes({ Tormi, Vasku }: Services): void {
 
   Tormi.put('/usuarios/:id', { auth: 'service' }, (call) => {
     const user = call.find(call.state.users);
+    const email = call.text('email');
+    if (email && email !== user.email && Object.values(call.state.users).some((other) => other.email === email)) {
+      return { error: { message: 'Este e-mail já está em uso.' } };
+    }
     const changes = EDITABLE.filter((field) => call.body[field] !== undefined);
     Object.assign(user, Object.fromEntries(changes.map((field) => [field, call.body[field]])) as Partial<User>);
     const passenger = call.number('usuarioIdPax');
     if (passenger) user.etapas = { ...user.etapas, [passenger]: user.etapaId };
     return sessionUser(user);
+  });
+
+  const passwords = { senhaAntiga: /./, senhaNova: /./ };
+  Tormi.post('/usuarios/:id/alterarSenha', { auth: 'service', body: passwords }, (call) => {
+    const user = call.find(call.state.users);
+    if (user.senha !== call.text('senhaAntiga')) return { status: 0 };
+    user.senha = call.text('senhaNova');
+    return { status: 1 };
   });
 
   Tormi.put('/usuarios/acesso', { auth: 'user', body: { fcmToken: TEXT } }, (call) => {

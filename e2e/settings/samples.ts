@@ -1,0 +1,8 @@
+import { Samples } from '../sample.ts';
+
+export const samples: Samples = {
+  ChangeInfoPage: {},
+  ChangePasswordPage: {},
+  DataUsageAuthorizationPage: {},
+  SettingsPage: {},
+};

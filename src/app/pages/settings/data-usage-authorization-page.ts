@@ -1,0 +1,98 @@
+import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { Alerts } from '../../core/feedback/alerts';
+import { pageRequests } from '../../core/feedback/page-requests';
+import { isRefusal, wasRefused } from '../../core/http/answers';
+import { PageStack } from '../../core/navigation/page-stack';
+import { SessionStore } from '../../core/session/session-store';
+import { TranslatePipe } from '../../core/text/texts';
+import { AssetIcon } from '../../shared/components/asset-icon';
+import { CheckboxComponent } from '../../shared/components/checkbox';
+import { PageHeader } from '../../shared/components/page-header/page-header';
+import { ServerMarkup } from '../../shared/components/server-markup';
+import { DataUsagePermission, PermissionsRoute } from './permissions-route';
+
+/** What the operator may do with the person's data. Each tick is saved at once. */
+@Component({
+  selector: 'page-data-usage-authorization',
+  imports: [AssetIcon, CheckboxComponent, IonContent, PageHeader, ServerMarkup, TranslatePipe],
+  template: `
+    <page-header />
+    <ion-content>
+      <div class="page">
+        <span class="mark"><asset-icon name="checklist" /></span>
+        <h1>{{ 'TEXT.dataUsageAuthorization.title' | translate }}</h1>
+        @for (permission of permissionsData(); track $index) {
+          <!-- The statement stands beside its box: who follows a link in it has not consented. -->
+          <div class="card">
+            <checkbox
+              [label]="wordsOf(permission)"
+              [checked]="permission.status === 1"
+              (onCheckChange)="onCheck($event, permission)"
+            />
+            <server-markup class="grow" [html]="permission.permissao" />
+          </div>
+        }
+        <div class="page-footer">
+          <button type="button" class="button" (click)="submit()">
+            {{
+              (navDestination() ? 'TEXT.dataUsageAuthorization.continue' : 'TEXT.dataUsageAuthorization.done')
+                | translate
+            }}
+          </button>
+        </div>
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    .card {
+      display: flex;
+      align-items: center;
+      gap: 4px;
+    }
+  `,
+})
+export class DataUsageAuthorizationPage implements OnInit {
+  private readonly alerts = inject(Alerts);
+  private readonly requests = pageRequests();
+  private readonly route = inject(PermissionsRoute);
+  private readonly stack = inject(PageStack);
+  private readonly usuarioId = inject(SessionStore).getSessionUser()?.id ?? 0;
+
+  /** Makes the page a step of a flow: the page that its button leads to, and what that page is handed. */
+  readonly navDestination = input<string>();
+  readonly proposalCheckout = input<unknown>();
+
+  protected readonly permissionsData = signal<readonly DataUsagePermission[]>([]);
+
+  async ngOnInit(): Promise<void> {
+    await this.requests.load(() => this.route.getPermissions(this.usuarioId), this.permissionsData.set, {
+      failed: (failure) =>
+        wasRefused(failure) && isRefusal(failure.body)
+          ? this.requests.tell(failure)
+          : this.showToast('Falha ao recuperar dados. Por favor, tente novamente mais tarde.'),
+    });
+  }
+
+  /** How it ended is told also when the page has gone by then. The box stays as the person left it. */
+  protected async onCheck(value: boolean, { id }: DataUsagePermission): Promise<void> {
+    const body = { permissaoId: id, usuarioId: this.usuarioId };
+    await (value ? this.route.acceptPermission(body) : this.route.refusePermission(body)).then(
+      () => this.showToast('Preferência salva com sucesso.'),
+      () => this.showToast('Falha ao salvar dados...'),
+    );
+  }
+
+  protected submit(): void {
+    const page = this.navDestination();
+    void (page ? this.stack.push(page, { proposalCheckout: this.proposalCheckout() }) : this.stack.back());
+  }
+
+  protected wordsOf({ permissao }: DataUsagePermission): string {
+    return new DOMParser().parseFromString(permissao ?? '', 'text/html').body.textContent ?? '';
+  }
+
+  private async showToast(message: string): Promise<void> {
+    await this.alerts.toast(message, { position: 'top' });
+  }
+}
