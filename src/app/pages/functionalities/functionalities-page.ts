@@ -7,7 +7,7 @@ import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { FaqRoute } from './faq-route';
+import { FaqRoute } from './faq/faq-route';
 
 /** The tab with everything that is not the trip itself. */
 @Component({

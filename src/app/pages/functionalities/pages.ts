@@ -1,5 +1,12 @@
 import { PageList } from '../../core/navigation/page-table';
 
 export const FUNCTIONALITIES_PAGES: PageList = {
+  AgencyPage: () => import('./about/agency-page'),
+  ConteudoPage: () => import('./about/conteudo-page'),
+  FaqContentPage: () => import('./faq/faq-content-page'),
+  FaqInfoPage: () => import('./faq/faq-info-page'),
+  FaqKitViagemPage: () => import('./faq/faq-kit-viagem-page'),
+  FaqPage: () => import('./faq/faq-page'),
   FunctionalitiesPage: () => import('./functionalities-page'),
+  TheTavrinPage: () => import('./about/the-tavrin-page'),
 };
