@@ -26,6 +26,8 @@ import { PROPOSAL_PAGES } from './pages/proposal/pages';
 import { REGISTER_PAGES } from './pages/register/pages';
 import { RESPONSIBLE_PAGES } from './pages/responsible/pages';
 import { ROOM_LIST_PAGES } from './pages/room-list/pages';
+import { SETTINGS_PAGES } from './pages/settings/pages';
+import { SURVEY_PAGES } from './pages/survey/pages';
 import { TAB_MENU_PAGES } from './pages/tab-menu/pages';
 import { TEACHER_PAGES } from './pages/teacher/pages';
 import { TICKET_PAGES } from './pages/ticket/pages';
@@ -63,7 +65,9 @@ export const PAGES: PageList = {
   ...REGISTER_PAGES,
   ...RESPONSIBLE_PAGES,
   ...ROOM_LIST_PAGES,
+  ...SETTINGS_PAGES,
   ...SHARED_PAGES,
+  ...SURVEY_PAGES,
   ...TAB_MENU_PAGES,
   ...TEACHER_PAGES,
   ...TICKET_PAGES,

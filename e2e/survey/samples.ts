@@ -1,0 +1,6 @@
+import { Samples } from '../sample.ts';
+
+export const samples: Samples = {
+  ConfirmSurveyModalPage: {},
+  SurveyPage: {},
+};
