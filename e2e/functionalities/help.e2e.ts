@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { nina, otavio } from '../../backend/features/kit/accounts.ts';
 import { theo } from '../../backend/features/party-purchase/accounts.ts';
+import { PORTO } from '../../backend/world/trips.ts';
 import { openKitForm } from '../gift/steps.ts';
-import { openRules } from '../party-pack/steps.ts';
 import { accounts, expect, frontModal, frontPage, leaveModal, openAsResponsible, openHome } from '../support.ts';
 import { openPage, setSession, settled, stackNames, tapEntry, tapSubEntry, test } from '../support.ts';
 
@@ -59,7 +59,7 @@ test("the kit's questions leave its form as it was, also in the shop's purchase"
   await visit();
   await back(page);
 
-  await setSession(page, { reservaBrinde: true });
+  await setSession(page, { reservaBrinde: true, viagemIdPropostaFatura: PORTO });
   await openPage(page, 'GiftOrderPage', { isVelmor: true });
   await visit();
   await button(form, 'Continuar').click();
@@ -68,7 +68,8 @@ test("the kit's questions leave its form as it was, also in the shop's purchase"
 
 test("the parties' questions lead back to the purchase", async ({ page }) => {
   await openHome(page, theo);
-  await button(await openRules(page), 'Ajuda').click();
+  await tapEntry(page, 'Festas e Opcionais', 'Pacote de festas');
+  await button(page.locator('page-purchase-rules'), 'Ajuda').click();
   const before = await stackNames(page);
   await button(frontModal(page), 'Ver FAQ').click();
   await expect(page.locator('page-faq-info')).toContainText('O que é o Free Pass?');
