@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { placeIdOf } from '../../backend/world/families.ts';
 import { decryptText } from '../../src/app/core/session/passphrase-cipher.ts';
 import type { LoginResponse } from '../../src/app/core/session/session-records.ts';
 import { environment } from '../../src/environments/environment.ts';
@@ -45,6 +46,7 @@ test('a passenger reads the terms, takes a photo that the home shows, and delete
   page,
   world,
 }) => {
+  await world.patch({ places: { [placeIdOf(camila)]: { comissao: {} } } });
   const home = await openHome(page, camila);
   await world.script({ path: '/usuarios/desativar', status: 500 });
   const settings = await openSettings(page);

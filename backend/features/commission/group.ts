@@ -27,12 +27,11 @@ export function groupRoutes({ Tormi, Quendo }: Services): void {
   Tormi.get('/usuarios/:id/comissao', { auth: 'service' }, (call) => {
     const { state } = call;
     const user = call.find(state.users);
+    // A deleted account leaves its place behind.
+    const places = where(state.places, ({ comissao, usuarioId }) => comissao && state.users[usuarioId]);
     // A responsible sees the group of his passenger.
-    const own = where(
-      state.places,
-      (place) => place.comissao && call.mayActFor(state.users[place.usuarioId]!, user),
-    )[0];
-    const members = where(state.places, ({ comissao, viagemId }) => comissao && viagemId === own?.viagemId);
+    const own = places.find(({ usuarioId }) => call.mayActFor(state.users[usuarioId]!, user));
+    const members = places.filter(({ viagemId }) => viagemId === own?.viagemId);
     return { passageiros: members.map((place) => participant(state, place)), urlBucket: call.url('/') };
   });
 
@@ -93,6 +92,7 @@ function participant(state: State, { id, usuarioId, viagemId, lider }: Place) {
     nome: user.nome,
     sobrenome: user.sobrenome,
     image: photoOf(user).slice(1),
+    apelidoColegio: state.trips[viagemId]?.colegio,
     permissao: lider ? 1 : 0,
     lider: lider ? 1 : 0,
     comissaoId: commissionIdOf(viagemId),
