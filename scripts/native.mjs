@@ -21,6 +21,8 @@ const PURPOSES = {
   NSCameraUsageDescription: 'Para fotografar documentos, tirar sua foto de perfil e ler QR codes.',
   NSPhotoLibraryUsageDescription: 'Para enviar fotos e documentos que já estão no seu aparelho.',
   NSPhotoLibraryAddUsageDescription: 'Para salvar imagens do app nas suas fotos.',
+  // Never shown, but the store wants it of every app that holds the position plugin.
+  NSLocationAlwaysAndWhenInUseUsageDescription: 'Para mostrar o que está perto de você.',
   NSLocationWhenInUseUsageDescription: 'Para mostrar o que está perto de você.',
 };
 

@@ -12,6 +12,8 @@ export const environment: Settings = {
   Delivery: '/services/delivery',
   Toggle: '/services/toggle/feature-toggle/api',
   Ip: '/services/ip',
+  Directions: '/services/directions',
+  map: { tiles: '/files/tiles/{z}/{x}/{y}', credit: 'Mapa ilustrativo', markerIcon: 'assets/images/logo.svg' },
   PROPOSAL_IMAGE_BUCKET: '/',
   SCHEDULE_FALLBACK_TRIP: 78424,
   Token: 'demo-service-token',

@@ -14,6 +14,16 @@ export interface Settings {
   Toggle: string;
   /** Answers `{ IP }` with the caller's public address. */
   Ip: string;
+  /** Routes by car: answers `/route/v1/driving/<from>;<to>` with the way as a GeoJSON line. */
+  Directions: string;
+  map: {
+    /** Address of a tile, with `{z}`, `{x}` and `{y}` in it. */
+    tiles: string;
+    /** The credit that the tiles' provider asks for, shown in the map's corner. */
+    credit: string;
+    /** The picture on a party's marker. */
+    markerIcon: string;
+  };
   /** Where the pictures of the trip offers lie; ends in "/". */
   PROPOSAL_IMAGE_BUCKET: string;
   /** The trip whose programme shows when a menu names none. */

@@ -29,6 +29,24 @@ export class Alerts {
     return options.find((_, index) => role === `option-${index}`)?.value;
   }
 
+  /** What the person typed and confirmed, or nothing when the question was closed in any other way. */
+  async ask({ title, message, confirm }: Record<'title' | 'message' | 'confirm', string>): Promise<string | undefined> {
+    const { AlertController } = await import('@ionic/angular/alert-controller');
+    const attributes = { 'aria-label': message, autocomplete: 'off', autocorrect: 'off' };
+    const alert = await this.injector.get(AlertController).create({
+      header: title,
+      message,
+      inputs: [{ name: 'text', placeholder: ' ', attributes }],
+      buttons: [
+        { text: confirm, role: 'confirm' },
+        { text: 'Cancelar', role: 'cancel' },
+      ],
+    });
+    await alert.present();
+    const { role, data } = await alert.onDidDismiss<{ values: { text: string } }>();
+    return role === 'confirm' ? data?.values.text : undefined;
+  }
+
   /** A line that goes by itself; with a button it stays until it is tapped. Gives the function that takes it away. */
   async toast(
     message: string,
