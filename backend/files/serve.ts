@@ -4,6 +4,7 @@ import { SCENES } from './paths.ts';
 import { pdf } from './pdf.ts';
 import { picture, table } from './pictures.ts';
 import { portrait } from './portraits.ts';
+import { tile } from './tiles.ts';
 
 /** What lies behind the paths of `paths.ts` and `uploads.ts`. */
 export function serveFiles(app: FastifyInstance): void {
@@ -14,6 +15,8 @@ export function serveFiles(app: FastifyInstance): void {
   files.file('/pdf/:name', (call) => pdf(call.text('title'), all(call, 'line')));
 
   files.file('/portraits/:name', (call) => portrait(Math.abs(parseInt(call.text('name'), 10)) || 0));
+
+  files.file('/tiles/:z/:x/:y', (call) => tile(call.number('z'), call.number('x'), call.number('y')));
 
   files.file('/table.svg', (call) =>
     table(

@@ -25,7 +25,7 @@ export class Refusal extends Error {
 
 export type Auth = LogEntry['auth'];
 
-export const SERVICE_NAMES = ['Tormi', 'Vasku', 'Quendo', 'Postrel', 'Delivery', 'Toggle', 'Ip'] as const;
+export const SERVICE_NAMES = ['Tormi', 'Vasku', 'Quendo', 'Postrel', 'Delivery', 'Toggle', 'Ip', 'Directions'] as const;
 export type ServiceName = (typeof SERVICE_NAMES)[number];
 export type Services = Record<ServiceName, Service>;
 

@@ -10,6 +10,11 @@ export function day(offset = 0): Day {
   return addDays(CALENDAR.format(), offset);
 }
 
+/** HH:MM on the operator's clock. */
+export function timeOfDay(): string {
+  return new Date().toLocaleTimeString('sv-SE', { timeZone: 'America/Sao_Paulo', timeStyle: 'short' });
+}
+
 export function addDays(from: Day, days: number): Day {
   return new Date(Date.parse(from) + days * DAY_MS).toISOString().slice(0, 10);
 }

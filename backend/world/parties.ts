@@ -18,6 +18,8 @@ export interface PartyOrder {
   /** The parties that came free with single ones. They don't count as bought. */
   gifts: number[];
   coupon?: string;
+  /** When it was placed, HH:MM on the operator's clock. */
+  time?: string;
 }
 
 /** A party (group "B") or an extra. */

@@ -1,5 +1,6 @@
 import { type Call, Refusal } from '../../http/service.ts';
 import { BOOLEAN, type Fields, NUMBER, TEXT, WHOLE } from '../../http/shapes.ts';
+import { timeOfDay } from '../../world/days.ts';
 import { type Centavos, toCentavos } from '../../world/money.ts';
 import { OrderStatus, type Purchase, placeOrder } from '../../world/orders.ts';
 import {
@@ -86,6 +87,7 @@ export function takeOrder({ state }: Call, place: Place, sent: SentOrder) {
     items: items.map((item) => ({ id: item.id, amount: sum([item]), courtesy: !sum([item]) })),
     gifts: giftsOf(pack, freepass).flatMap((gift) => (parties.length && !items.includes(gift) ? [gift.id] : [])),
     coupon: cupom,
+    time: timeOfDay(),
   };
   return {
     pedido: { id: order.id, pagamentoId: order.id, paxId: sent.paxId, viagemId: place.viagemId },

@@ -82,7 +82,7 @@ export function routes({ Tormi }: Services): void {
   });
 }
 
-function paidPlace(state: State, checkinId: number, paxId?: number): Place {
+export function paidPlace(state: State, checkinId: number, paxId?: number): Place {
   const place = lookUp(state.places, checkinId);
   if (!place || (paxId !== undefined && paxIdOf(state, place) !== paxId) || stepOf(state, place) !== 5) {
     refuse('As festas abrem depois da compra da viagem.');
