@@ -1,0 +1,81 @@
+import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { Alerts } from '../../../core/feedback/alerts';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { singleRun } from '../../../core/feedback/single-run';
+import { recordOf, refusalText, wasRefused } from '../../../core/http/answers';
+import { isRefusal } from '../../../core/http/http-interceptor';
+import { PurchasedPack } from '../../../core/party-pack/party-pack-records';
+import { PartyPackRoute } from '../../../core/party-pack/party-pack-route';
+import { SessionStore } from '../../../core/session/session-store';
+import { MomentDatePipe } from '../../../core/text/pipes';
+import { TranslatePipe } from '../../../core/text/texts';
+import { AssetIcon } from '../../../shared/components/asset-icon';
+import { PixCode } from '../../../shared/components/pix-code';
+import { OrderMark } from './order-mark';
+import { orderAction, orderLook, paymentLabel } from './order-rules';
+
+const MAY_BE_PAID =
+  'Se você já pagou o seu boleto aguarde até a aprovação do pagamento, pode levar até 3 dias úteis. ' +
+  'Caso não tenha pago o boleto e deseja realizar a compra com outra forma de pagamento, prossiga.';
+
+/** One order: how it stands, what it holds, and what can be done while it is unpaid. */
+@Component({
+  selector: 'party-pack-status-collapsed',
+  imports: [AssetIcon, MomentDatePipe, OrderMark, PixCode, TranslatePipe],
+  host: { class: 'card' },
+  templateUrl: './party-pack-status-collapsed.html',
+  styleUrl: './party-pack-status-collapsed.css',
+})
+export class PartyPackStatusCollapsed {
+  private readonly requests = pageRequests();
+  private readonly alerts = inject(Alerts);
+  private readonly modals = inject(ModalInjectable);
+  private readonly routes = inject(PartyPackRoute);
+  private readonly session = inject(SessionStore);
+
+  readonly partyPack = input.required<PurchasedPack>();
+  /** The server has cancelled the order. */
+  readonly removePedido = output<PurchasedPack>();
+
+  protected readonly folded = signal(false);
+  protected readonly look = computed(() => orderLook(this.partyPack().status));
+  protected readonly means = computed(() => paymentLabel(this.partyPack()));
+  protected readonly action = computed(() => orderAction(this.partyPack()));
+
+  protected readonly cancelarBoleto = singleRun(async () => {
+    const proceed = await this.alerts.choose({
+      title: 'Atenção',
+      message: MAY_BE_PAID,
+      options: [
+        { text: 'Prosseguir', value: true },
+        { text: 'Não quero cancelar', value: false },
+      ],
+    });
+    if (proceed && (await this.showPrompt('Atenção'))) await this.cancelaPedido(this.partyPack());
+  });
+
+  /** Asks until the word is right, or the person gives up. */
+  private async showPrompt(title: string): Promise<boolean> {
+    const typed = await this.alerts.ask({
+      title,
+      message: 'Digite "ALTERAR" para confirmar a alteração da forma de pagamento.',
+      confirm: 'Alterar forma de pagamento',
+    });
+    return typed !== undefined && (typed.toLowerCase() === 'alterar' || this.showPrompt('Ops!'));
+  }
+
+  private cancelaPedido(order: PurchasedPack): Promise<boolean> {
+    const paxId = this.session.getSessionUser()?.paxId;
+    return this.requests.send(
+      () => recordOf(this.routes.cancelarPedido(order.id, paxId, this.session.getMenuParams()?.checkinId)),
+      () => this.removePedido.emit(order),
+      {
+        failed: (failure) =>
+          wasRefused(failure) && isRefusal(failure.body)
+            ? this.modals.openGenericMessage({ title: 'Ops', message: refusalText(failure.body) })
+            : this.modals.openModalErro(),
+      },
+    );
+  }
+}

@@ -1,0 +1,85 @@
+import { Component, inject, input, linkedSignal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { OrderStatus } from '../../../core/ids';
+import { pagePresence } from '../../../core/navigation/page-hooks';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { PurchasedPack, PurchasedPacks } from '../../../core/party-pack/party-pack-records';
+import { TranslatePipe } from '../../../core/text/texts';
+import { EmptyState } from '../../../shared/components/empty-state';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { OrderMark } from './order-mark';
+import { ORDER_LOOKS, allOrders, partiesPage } from './order-rules';
+import { OrdersLoader } from './orders-loader';
+import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
+
+/** All party orders of the passenger. After a cancellation it leads on, to buy again in another way. */
+@Component({
+  selector: 'party-pack-status',
+  imports: [EmptyState, IonContent, OrderMark, PageHeader, PartyPackStatusCollapsed, TranslatePipe],
+  template: `
+    <page-header title="TEXT.partyPack.statusFollow.title" />
+    <ion-content>
+      <div class="page">
+        @for (order of orders(); track $index) {
+          <party-pack-status-collapsed [partyPack]="order" (removePedido)="removePedido($event)" />
+        } @empty {
+          <empty-state text="Você ainda não fez nenhum pedido de festas." />
+        }
+        <ul class="legend" aria-label="Legenda">
+          @for (look of legend; track look) {
+            <li>
+              <order-mark [look]="look" />
+              {{ look.label | translate }}
+            </li>
+          }
+        </ul>
+        <footer class="page-footer">
+          <button type="button" class="button outlined" (click)="goToHome()">
+            {{ 'TEXT.partyPack.statusFollow.backToHome' | translate }}
+          </button>
+        </footer>
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    .legend {
+      display: flex;
+      flex-wrap: wrap;
+      justify-content: center;
+      gap: 8px var(--space);
+      margin: 0;
+      padding: 0;
+    }
+    li {
+      display: flex;
+      align-items: center;
+      gap: 6px;
+    }
+  `,
+})
+export class PartyPackStatusPage {
+  private readonly loader = new OrdersLoader();
+  private readonly page = pagePresence();
+  private readonly stack = inject(PageStack);
+
+  /** The hub's own record. */
+  readonly partyPack = input<PurchasedPacks>();
+
+  protected readonly orders = linkedSignal(() => allOrders(this.partyPack()));
+  protected readonly legend = ORDER_LOOKS;
+
+  protected removePedido({ id }: PurchasedPack): void {
+    const status = OrderStatus.CANCELED;
+    // The hub does not load again, and decides by its record whether a free pass may be bought.
+    for (const order of allOrders(this.partyPack())) if (order.id === id) order.status = status;
+    this.orders.update((orders) => orders.map((order) => (order.id === id ? { ...order, status } : order)));
+    void this.loader.loadPacks((partyPack) => {
+      this.orders.set(allOrders(partyPack));
+      return this.page.shown && this.stack.push(partiesPage(partyPack), { partyPack });
+    });
+  }
+
+  protected goToHome(): void {
+    void this.stack.backToFirst();
+  }
+}

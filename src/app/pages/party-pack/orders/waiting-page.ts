@@ -1,0 +1,89 @@
+import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { MenuParams } from '../../../core/menu/menu-records';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { PurchasedPacks } from '../../../core/party-pack/party-pack-records';
+import { SessionStore } from '../../../core/session/session-store';
+import { TranslatePipe } from '../../../core/text/texts';
+import { AssetIcon } from '../../../shared/components/asset-icon';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { freePassFlags, partiesPage } from './order-rules';
+import { OrdersLoader } from './orders-loader';
+
+/** The way to all that follows a purchase of parties. The pages above it change its record in place. */
+@Component({
+  selector: 'page-waiting',
+  imports: [AssetIcon, IonContent, PageHeader, TranslatePipe],
+  template: `
+    @let packs = parties();
+    <page-header />
+    <ion-content>
+      <div class="page">
+        <div class="intro stack centered">
+          <span class="mark"><asset-icon name="festas" /></span>
+          <h1>Confira suas festas já adquiridas ou acompanhe o status de sua(s) compra(s).</h1>
+        </div>
+        <button type="button" class="button" [disabled]="!packs" (click)="seeParties(packs!)">
+          {{ 'TEXT.partyPack.waiting.seeParties' | translate }}
+        </button>
+        <button type="button" class="button outlined" [disabled]="!packs" (click)="followStatus(packs!)">
+          {{ 'TEXT.partyPack.waiting.followStatus' | translate }}
+        </button>
+        @if (packs && (packs.reembolso?.reembolsoSolicitado || packs.reembolso?.reembolsoHabilitado)) {
+          <button type="button" class="link" (click)="requestRefund(packs)">
+            {{ 'TEXT.partyPack.waiting.requestRefund' | translate }}
+          </button>
+        }
+      </div>
+    </ion-content>
+  `,
+  styles: `
+    .intro {
+      flex: 1;
+      justify-content: center;
+    }
+    h1 {
+      font-size: 22px;
+      line-height: 1.3;
+    }
+  `,
+})
+export class WaitingPage implements OnInit {
+  private readonly loader = new OrdersLoader();
+  private readonly modals = inject(ModalInjectable);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+
+  readonly params = input<MenuParams | null>();
+
+  protected readonly parties = signal<PurchasedPacks | undefined>(undefined);
+
+  ngOnInit(): void {
+    void this.loader.loadPacks((packs) => {
+      this.session.setCustom('toggleExibicaoDataFestas', packs.toggleExibicaoDataFestas);
+      this.parties.set(packs);
+    });
+  }
+
+  /** The flags are worked out at the tap: a free pass may have been cancelled since the load. */
+  protected seeParties(partyPack: PurchasedPacks): void {
+    void this.stack.push(partiesPage(partyPack), { partyPack, ...freePassFlags(partyPack) });
+  }
+
+  protected followStatus(partyPack: PurchasedPacks): void {
+    void this.stack.push('PartyPackStatusPage', { partyPack });
+  }
+
+  protected requestRefund({ reembolso, pacotesAprovados }: PurchasedPacks): void {
+    if (reembolso?.reembolsoSolicitado) {
+      this.modals.presentOnce('RequestRefundModalPage');
+      return;
+    }
+    void this.stack.push('PartyPackAvailableRefundPage', {
+      reembolso,
+      checkinId: this.params()?.checkinId ?? this.session.getMenuParams()?.checkinId,
+      tiposPagamento: (pacotesAprovados ?? []).map(({ pagamentoTipoId }) => pagamentoTipoId),
+    });
+  }
+}

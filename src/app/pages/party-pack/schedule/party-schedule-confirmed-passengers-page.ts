@@ -1,0 +1,60 @@
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { EmptyState } from '../../../shared/components/empty-state';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { ListedPerson, PeopleList } from '../../../shared/components/people-list';
+import { PartyConfirmedPassengersResponse, PartyScheduleRoute, ScheduledParty } from './party-schedule-route';
+
+/** Who goes to one party. */
+@Component({
+  selector: 'page-party-schedule-confirmed-passengers',
+  imports: [EmptyState, IonContent, PageHeader, PeopleList],
+  template: `
+    <page-header [title]="shownParty()?.festa" />
+    <ion-content>
+      <div class="page">
+        <h1>Confirmados</h1>
+        @if (passengers(); as people) {
+          @if (people.length) {
+            <people-list [people]="people" />
+          } @else {
+            <empty-state text="Ninguém confirmou presença ainda." />
+          }
+        }
+      </div>
+    </ion-content>
+  `,
+})
+export class PartyScheduleConfirmedPassengersPage implements OnInit {
+  private readonly requests = pageRequests();
+  private readonly modals = inject(ModalInjectable);
+  private readonly routes = inject(PartyScheduleRoute);
+
+  readonly party = input<ScheduledParty>();
+  /** A notification's values come wrapped. */
+  readonly params = input<{ party?: ScheduledParty } | null>();
+
+  protected readonly shownParty = computed(() => this.party() ?? this.params()?.party);
+  protected readonly passengers = signal<readonly ListedPerson[] | undefined>(undefined);
+
+  ngOnInit(): void {
+    const party = this.shownParty();
+    if (!party) {
+      this.modals.openModalErro();
+      return;
+    }
+    void this.requests.load(
+      () => this.routes.getConfirmedPassengers(party.passeioBaladaId, party.passeioBaladaData),
+      (answer) => this.passengers.set(listed(answer)),
+    );
+  }
+}
+
+function listed({ url, passageiros }: PartyConfirmedPassengersResponse): ListedPerson[] {
+  return (passageiros ?? []).map(({ usuarioId, nome, sobrenome }) => ({
+    name: [nome, sobrenome].filter(Boolean).join(' '),
+    photo: url && `${url}${encodeURIComponent(usuarioId)}.png`,
+  }));
+}
