@@ -4,6 +4,7 @@ import { placeIdOf } from '../../backend/world/families.ts';
 import { environment } from '../../src/environments/environment.ts';
 import { LONG, Sample, Samples, Stage } from '../sample.ts';
 import { setSession } from '../support.ts';
+import { afterPurchase } from './after-purchase-samples.ts';
 
 const checkinId = placeIdOf(lara);
 
@@ -43,6 +44,7 @@ function paying(chosen: number, installment?: number): Sample {
 }
 
 export const samples: Samples = {
+  ...afterPurchase,
   GenericBankSlipPaymentPage: paying(18, 3),
   GenericBankSlipPaymentSuccess: {
     params: { params: { pedidoPIX: { pixCopiaECola: `000201${'0123456789'.repeat(12)}` } } },
