@@ -101,7 +101,8 @@ test('a free pass by slip is cancelled, bought again by PIX, and paid', async ({
   await mine.getByRole('heading', { name: 'Centro histórico' }).scrollIntoViewIfNeeded();
   await expect(mine.getByRole('img', { name: 'Passo 5 de 5' })).toBeVisible();
   await button(mine, 'Comprar mais festas').click();
-  await expect(button(await at(page, 'page-party-pack-purchase'), 'FREE PASS')).toHaveCount(0);
+  // With parties bought, that option shows only when the page is told of the free pass.
+  await expect(button(await at(page, 'page-party-pack-purchase'), 'FREE PASS')).toBeDisabled();
 });
 
 test('single parties by card are refunded to the card, once', async ({ page, world }) => {
