@@ -10,6 +10,8 @@ import { AssetIcon } from '../asset-icon';
 @Component({
   selector: 'page-header',
   imports: [AssetIcon, IonHeader, IonToolbar, TranslatePipe],
+  // Left on the element, a title's key would show as a tooltip and be read out.
+  host: { '[attr.title]': 'null' },
   template: `
     <ion-header class="ion-no-border">
       <ion-toolbar>
