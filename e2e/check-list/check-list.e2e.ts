@@ -72,10 +72,10 @@ test('all open pages follow what is added, renamed and deleted, without asking a
     await frontPage(page).getByRole('textbox').fill(name);
     await page.keyboard.press('Enter');
   }
-  await button(page, 'excluir Glitter').last().press('Enter');
+  await button(page, 'excluir Glitter').nth(1).press('Enter');
   await doubleTap(button(page, 'Salvar'));
   await expect(page.locator('page-add-checklist-item')).toHaveCount(0);
-  expect(await world.requests('/checklist/item')).toMatchObject([{ body: { itens: ['Glitter', 'Fantasia'] } }]);
+  expect(await world.requests('/checklist/item')).toMatchObject([{ body: { itens: ['Fantasia', 'Glitter'] } }]);
 
   await expect(button(page, 'editar Glitter')).not.toBeInViewport();
   await tap(page, 'editar Glitter');

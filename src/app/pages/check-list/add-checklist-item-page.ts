@@ -44,8 +44,9 @@ export class AddChecklistItemPage implements OnInit {
     this.form.reset();
   }
 
-  protected remove(item: { name: string }): void {
-    this.items.update((items) => items.filter((each) => each !== item));
+  protected remove({ name }: { name: string }): void {
+    const first = this.items().find((item) => item.name === name);
+    this.items.update((items) => items.filter((item) => item !== first));
   }
 
   protected save({ categoriaId }: ChecklistCategory): void {
