@@ -4,13 +4,13 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { ListedPerson, PeopleList } from '../../../shared/components/people-list';
+import { ListedPassenger, PassengerList } from '../../../shared/components/passenger-list';
 import { PartyConfirmedPassengersResponse, PartyScheduleRoute, ScheduledParty } from './party-schedule-route';
 
 /** Who goes to one party. */
 @Component({
   selector: 'page-party-schedule-confirmed-passengers',
-  imports: [EmptyState, IonContent, PageHeader, PeopleList],
+  imports: [EmptyState, IonContent, PageHeader, PassengerList],
   template: `
     <page-header [title]="shownParty()?.festa" />
     <ion-content>
@@ -18,7 +18,7 @@ import { PartyConfirmedPassengersResponse, PartyScheduleRoute, ScheduledParty } 
         <h1>Confirmados</h1>
         @if (passengers(); as people) {
           @if (people.length) {
-            <people-list [people]="people" />
+            <passenger-list [passengers]="people" />
           } @else {
             <empty-state text="Ninguém confirmou presença ainda." />
           }
@@ -37,7 +37,7 @@ export class PartyScheduleConfirmedPassengersPage implements OnInit {
   readonly params = input<{ party?: ScheduledParty } | null>();
 
   protected readonly shownParty = computed(() => this.party() ?? this.params()?.party);
-  protected readonly passengers = signal<readonly ListedPerson[] | undefined>(undefined);
+  protected readonly passengers = signal<readonly ListedPassenger[] | undefined>(undefined);
 
   ngOnInit(): void {
     const party = this.shownParty();
@@ -52,7 +52,7 @@ export class PartyScheduleConfirmedPassengersPage implements OnInit {
   }
 }
 
-function listed({ url, passageiros }: PartyConfirmedPassengersResponse): ListedPerson[] {
+function listed({ url, passageiros }: PartyConfirmedPassengersResponse): ListedPassenger[] {
   return (passageiros ?? []).map(({ usuarioId, nome, sobrenome }) => ({
     name: [nome, sobrenome].filter(Boolean).join(' '),
     photo: url && `${url}${encodeURIComponent(usuarioId)}.png`,
