@@ -1,3 +1,4 @@
+import { TRAVEL_ON_FOCUS } from '../app-constants';
 import type { SessionCustom } from './session-keys';
 
 /*
@@ -43,5 +44,8 @@ const MEDICAL_DRAFTS = ['medicalModel', 'medicalTemp', 'medicalTempOld'];
 /** Device keys that go with the trip. */
 export const TRIP_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, 'paymentTemp', MEETING_BUTTON_KEY];
 
-/** Device keys that stay when a responsible picks the same passenger again, as he has to at every start. */
-export const PASSENGER_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, TRIP_OF_DRAFTS];
+/**
+ * Device keys that stay when a responsible picks the same passenger again, as he has to at every start. The trip in
+ * focus is among them: left to choose, the server might show the other trip, and the drafts would go.
+ */
+export const PASSENGER_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, TRIP_OF_DRAFTS, TRAVEL_ON_FOCUS];
