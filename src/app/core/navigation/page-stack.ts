@@ -77,7 +77,12 @@ export class PageStack {
 
   /** Puts pages right below the one in front, for the way back. Those that are there stay as they are. */
   insertBelow(views: readonly PageView[]): Promise<boolean> {
-    return this.place(views, async (stack, pages) => stack.insertPages((await stack.getLength()) - 1, pages));
+    return this.place(views, async (stack, pages) => {
+      const inserted = await stack.insertPages((await stack.getLength()) - 1, pages);
+      // The framework makes the last of them at once and only turns it transparent: keys and screen readers would find it.
+      (await stack.getPrevious())?.element?.classList.replace('ion-page-invisible', 'ion-page-hidden');
+      return inserted;
+    });
   }
 
   /** Leaves the page in front. A second tap while it is on its way out takes no second page. */
