@@ -89,7 +89,7 @@ export const proposals: Feature = {
       modalPromocao: { hobilitado: false, diasPromocao: 0 },
       ...(place.directSale && place.directSale.wantsTransfer === undefined && { idTransf: place.id }),
       ...(place.upgradeId && { upgradeProposta: { propostaId: place.upgradeId } }),
-      ...(trip?.olderProposal && { compra: paid, controllerMedical: 'MedicalRecordIntroPage' }),
+      ...(trip?.olderProposal && { compra: paid }),
     },
   hints: [
     `Proposal ids for Porto Seguro: ${PORTO} has an offer, ${OLDER_TRIP} the older proposal, ${FULL_TRIP} is full.`,

@@ -40,4 +40,6 @@ export interface SessionCustom extends MenuSessionKeys {
   reservaBrinde: boolean;
   /** The medical record was opened from the home's shortcut, and hands in the documents too. */
   regiterFicha: boolean;
+  /** The medical record was opened on the way to a purchase, which goes on at its end. */
+  initProposal: boolean;
 }

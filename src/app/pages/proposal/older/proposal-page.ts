@@ -16,23 +16,16 @@ import { ProposalCheckout } from '../../../core/payment/payment-records';
 import { SessionStore } from '../../../core/session/session-store';
 import { TripId } from '../../../core/session/trip-on-focus';
 import { Texts, TranslatePipe } from '../../../core/text/texts';
+import { decisiveStatus } from '../../../core/trips/order-state';
 import { ProposalPresentation } from '../../../core/trips/proposal-records';
 import { ProposalRoute } from '../../../core/trips/proposal-route';
 import { TripsRoutes } from '../../../core/trips/trips-routes';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
-import { decisiveStatus } from '../order-state';
 import { PaymentMeans } from '../payment-means';
 import { PurchaseRoads } from '../purchase-roads';
 import { ProposalBlock, ProposalBlockComponent } from './proposal-block';
 import { installmentLine, passengerStep, responsibleStep } from './proposal-rules';
-
-declare module '../../../core/session/session-keys' {
-  interface SessionCustom {
-    /** The medical record was opened on the way to a purchase, which goes on at its end. */
-    initProposal: boolean;
-  }
-}
 
 const MEDICAL_ALERT = 'TEXT.medical-record.alertMedicProposal';
 

@@ -17,7 +17,9 @@ export type { FieldErrors } from './field-error';
     @let kind = preset();
     @let describedBy = error() || hint() ? id + '-note' : null;
     <div [class]="error() ? wrapInvalid : 'validator-wrap'">
-      <label [for]="id">{{ label() ?? kind.label | translate }}</label>
+      @if (!labelHidden()) {
+        <label [for]="id">{{ label() ?? kind.label | translate }}</label>
+      }
       @if (kind.rows) {
         <textarea
           [id]="id"
@@ -26,6 +28,7 @@ export type { FieldErrors } from './field-error';
           [formControl]="control()"
           [attr.maxlength]="maxlength()"
           [attr.placeholder]="placeholder() | translate"
+          [attr.aria-label]="labelHidden() ? (label() | translate) : null"
           [attr.aria-invalid]="error() ? true : null"
           [attr.aria-describedby]="describedBy"
           spellcheck="true"
@@ -46,6 +49,7 @@ export type { FieldErrors } from './field-error';
           [attr.autocapitalize]="autocapitalize() ?? kind.autocapitalize ?? 'off'"
           [attr.maxlength]="maxlength()"
           [attr.placeholder]="placeholder() ?? kind.placeholder | translate"
+          [attr.aria-label]="labelHidden() ? (label() | translate) : null"
           [attr.aria-invalid]="error() ? true : null"
           [attr.aria-describedby]="describedBy"
           spellcheck="false"
@@ -87,6 +91,8 @@ export class FormField {
   /** Where it is not the control's name in its group. */
   readonly name = input<string>();
   readonly label = input<string>();
+  /** Where a heading above asks it already: only screen readers get the label. */
+  readonly labelHidden = input(false);
   readonly placeholder = input<string>();
   /** A line below the field, for as long as nothing is wrong. */
   readonly hint = input<string>();

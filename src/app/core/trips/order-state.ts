@@ -1,5 +1,5 @@
-import { OrderStatus } from '../../core/ids';
-import { TripOrder } from '../../core/trips/trips-routes';
+import { OrderStatus } from '../ids';
+import { TripOrder } from './trips-routes';
 
 /**
  * The status that counts among a trip's orders, which come newest first: any order that is under way or paid keeps the

@@ -1,0 +1,234 @@
+import type { Page } from '@playwright/test';
+import { davi, helena, iris, renata } from '../../backend/features/medical-record/accounts.ts';
+import { SECTIONS, demoAnswers } from '../../backend/features/medical-record/questionnaire.ts';
+import { olderChild, olderParent } from '../../backend/features/proposals/accounts.ts';
+import { placeIdOf } from '../../backend/world/families.ts';
+import { GRAMADO, PORTO } from '../../backend/world/trips.ts';
+import {
+  choosePassenger,
+  doubleTap,
+  expect,
+  frontPage,
+  homeOf,
+  openAsResponsible,
+  openHome,
+  openPage,
+} from '../support.ts';
+import { settled, stackNames, tapEntry, test } from '../support.ts';
+import { answer, choose, closeError, declare, edit, editor, inFront, onFile, pathOf, question } from './steps.ts';
+import { shown, stepsOf, tap } from './steps.ts';
+
+const INTRO = 'MedicalRecordIntroPage';
+const QUESTIONNAIRE = 'MedicalRecordStep_1Page';
+const REVIEW = 'MedicalRecordStep_6Page';
+const SENT = 'MedicalRecordStep_7Page';
+const ALLERGY = 'alergia a algum medicamento';
+
+async function fromHome(page: Page, next: string) {
+  await homeOf(page).getByRole('button', { name: 'Prencher ficha médica' }).click();
+  await tap(await inFront(page, INTRO), 'Continuar');
+  return inFront(page, next);
+}
+
+test('a responsible fills in the record, reloads half-way, sends it, and the kit opens', async ({ page, world }) => {
+  await openAsResponsible(page, renata, helena);
+  const form = await fromHome(page, QUESTIONNAIRE);
+  await form.getByLabel('Peso').fill('20');
+  await form.getByLabel('Altura').fill('165');
+  await expect(question(form, 'Sabe nadar?')).toContainText('campo obrigatório');
+  await choose(form, 'Sabe nadar?', 'Sim');
+  await expect(question(form, 'Sabe nadar?')).toContainText('o colete é obrigatório');
+  await tap(form, 'Próximo');
+  await expect(form.getByLabel('Peso')).toBeFocused();
+  await form.getByLabel('Peso').fill('54');
+  await tap(form, 'Próximo');
+  await choose(form, ALLERGY, 'Sim', 'Penicilina');
+  await choose(form, ALLERGY, 'Não');
+  await choose(form, ALLERGY, 'Sim');
+  await tap(form, 'Voltar');
+  await expect(form.getByLabel('Peso')).toHaveValue('54');
+
+  await page.reload();
+  await choosePassenger(page, helena);
+  const review = await fromHome(page, REVIEW);
+  await expect(shown(page, ALLERGY)).toHaveText(['Sim', 'Penicilina']);
+  const modal = editor(page);
+  await tap(review, 'Enviar');
+  await choose(modal, 'restrição alimentar', 'Sim');
+  await choose(modal, 'uso contínuo', 'Não');
+  await tap(modal, 'Atualizar');
+  await expect(modal).toHaveCount(0);
+  await tap(review, 'Enviar');
+  await modal.getByLabel('Quem devemos avisar?').fill('Renata, mãe');
+  await tap(modal, 'Atualizar');
+  await expect(modal).toHaveCount(0);
+
+  await tap(review, 'Enviar');
+  await answer(page, 'Até 30 dias antes do embarque', 'Quero corrigir');
+  await world.script({ method: 'POST', path: pathOf(helena), body: { error: true, message: 'Tente mais tarde.' } });
+  await tap(review, 'Enviar');
+  await declare(page);
+  await answer(page, 'Tente mais tarde.');
+  expect(await world.requests('/registrar/docs')).toEqual([]);
+
+  await doubleTap(review.getByRole('button', { name: 'Enviar' }));
+  await declare(page);
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', SENT]);
+  const posts = await world.requests(pathOf(helena), 'POST');
+  expect(posts).toHaveLength(2);
+  expect(posts[1]).toMatchObject({ auth: 'user', query: { viagemId: String(PORTO), usuarioId: String(renata.id) } });
+  const answers = Object.values((await onFile(world, helena))!.answers!);
+  expect(answers.map(({ resposta }) => resposta)).toEqual([
+    '54',
+    '165',
+    true,
+    true,
+    true,
+    false,
+    'Renata, mãe',
+    null,
+    null,
+  ]);
+  expect(answers.flatMap(({ respostaObservacao }) => respostaObservacao ?? [])).toEqual(['Penicilina']);
+  // She has bought already, and is not set back.
+  expect(await stepsOf(world, renata)).toEqual([]);
+  expect(await stepsOf(world, helena)).toEqual([{ etapaId: 4 }]);
+  await expect
+    .poll(() => world.requests('/registrar/docs'))
+    .toMatchObject([{ body: { idUsuario: helena.id, tipo: 1 } }]);
+  expect(await page.evaluate(() => localStorage.getItem('medicalTemp'))).toBe('null');
+
+  await tap(await inFront(page, SENT), 'Voltar para a Home');
+  await expect(await inFront(page, 'NewMenuPage')).not.toContainText('Prencher ficha médica');
+  await tapEntry(page, 'Preparativos', 'Kit exclusivo');
+  await inFront(page, 'GiftIntroPage');
+});
+
+test('the review of a sent record shows what the server holds, however a change ends', async ({ page, world }) => {
+  await openAsResponsible(page, renata, davi);
+  await tapEntry(page, 'Informações de', 'Ficha médica');
+  const review = await inFront(page, REVIEW);
+
+  const modal = await edit(page, 0);
+  await modal.getByLabel('Peso').fill('');
+  await tap(modal, 'Atualizar');
+  await expect(modal.getByLabel('Peso')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(modal).toHaveCount(0);
+  await expect(shown(page, 'Peso')).toHaveText(['62']);
+
+  await choose(await edit(page, 1), ALLERGY, 'Não');
+  await tap(modal, 'Atualizar');
+  await expect(page.locator('modal-informacoes-sac')).toContainText('(11) 94000-1234');
+  await answer(page, 'Para retirar uma alergia já declarada', 'Fechar');
+  await expect(modal).toHaveCount(0);
+  await expect(shown(page, ALLERGY)).toHaveText(['Sim', 'Dipirona']);
+
+  await world.script({ method: 'PUT', path: pathOf(davi), status: 500 });
+  await choose(await edit(page, 1), 'uso contínuo', 'Sim', 'Insulina');
+  await tap(modal, 'Atualizar');
+  await closeError(page);
+  await choose(modal, 'restrição alimentar', 'Sim');
+  await tap(modal, 'Atualizar');
+  await expect(modal).toHaveCount(0);
+  await expect(shown(page, 'uso contínuo')).toHaveText(['Sim', 'Insulina']);
+  const perguntas = [
+    { idPergunta: 22, resposta: true },
+    { idPergunta: 23, resposta: true, respostaObservacao: 'Insulina' },
+  ];
+  const puts = await world.requests(pathOf(davi), 'PUT');
+  expect(puts).toHaveLength(3);
+  expect(puts[2]!.body).toEqual({ payloadSolvane: { idFicha: placeIdOf(davi), perguntas } });
+  expect((await onFile(world, davi))!.answers).toEqual({
+    ...demoAnswers(),
+    22: { resposta: true, respostaObservacao: null },
+    23: { resposta: true, respostaObservacao: 'Insulina' },
+  });
+
+  await tap(review, 'Continuar');
+  await inFront(page, SENT);
+  expect(await world.requests(pathOf(davi), 'POST')).toEqual([]);
+});
+
+test('a record is posted once, also when a step fails after it, and the purchase opens', async ({ page, world }) => {
+  await openAsResponsible(page, olderParent, olderChild);
+  await tapEntry(page, 'Proposta');
+  await (await inFront(page, 'ProposalPage')).getByRole('button', { name: 'Comprar viagem' }).click();
+  await answer(page, 'precisamos da Ficha Médica', 'Preencher agora');
+  await tap(await inFront(page, INTRO), 'Continuar');
+  const form = await inFront(page, QUESTIONNAIRE);
+  await form.getByLabel('Peso').fill('50');
+  await form.getByLabel('Altura').fill('160');
+  for (const { perguntas } of SECTIONS.slice(0, 2)) {
+    for (const { titulo, tipo } of perguntas) if (tipo === 'boolean') await choose(form, titulo, 'Não');
+    await tap(form, 'Próximo');
+  }
+  await form.getByLabel('Quem devemos avisar?').fill('Cláudia');
+  await tap(form, 'salvar');
+  const review = await inFront(page, REVIEW);
+
+  await world.script({ method: 'PUT', path: `/usuarios/${olderChild.id}`, status: 500 });
+  await tap(review, 'Enviar');
+  await declare(page);
+  await closeError(page);
+  await expect(review.getByRole('button', { name: 'Editar' })).toHaveCount(0);
+  await tap(review, 'Enviar');
+  await tap(await inFront(page, SENT), 'Voltar para a Home');
+  expect(await world.requests(pathOf(olderChild), 'POST')).toHaveLength(1);
+  expect((await stepsOf(world, olderParent))[0]).toEqual({ etapaId: 7, usuarioIdPax: olderParent.id });
+
+  await page.reload();
+  await choosePassenger(page, olderChild);
+  await tapEntry(page, 'Proposta');
+  await (await inFront(page, 'ProposalPage')).getByRole('button', { name: 'Comprar viagem' }).click();
+  await inFront(page, 'PaymentIntroPage');
+});
+
+test('a draft for the second trip outlives a restart, and does not reach another passenger', async ({
+  page,
+  world,
+}) => {
+  const home = await openAsResponsible(page, renata, helena);
+  await home.getByRole('button', { name: 'Minhas Viagens' }).click();
+  await page.locator('ion-modal').getByText('Gramado').click();
+  await tap(page.locator('ion-modal'), 'Trocar viagem');
+  await expect(home).toContainText('Você esta na viagem: Gramado');
+  await (await fromHome(page, QUESTIONNAIRE)).getByLabel('Peso').fill('54');
+
+  await page.reload();
+  await choosePassenger(page, helena);
+  await fromHome(page, REVIEW);
+  await expect(shown(page, 'Peso')).toHaveText(['54']);
+  expect((await world.requests(pathOf(helena))).at(-1)!.query['viagemId']).toBe(String(GRAMADO));
+
+  await page.reload();
+  await choosePassenger(page, davi);
+  expect(await page.evaluate(() => localStorage.getItem('medicalTemp'))).toBe('null');
+});
+
+test('a closed record can only be read', async ({ page, world }) => {
+  await openAsResponsible(page, renata, iris);
+  await tapEntry(page, 'Informações de', 'Ficha médica');
+  await answer(page, 'não pode mais ser alterada');
+  const review = await inFront(page, REVIEW);
+  await expect(review.getByRole('button', { name: 'Editar' })).toHaveCount(0);
+  await tap(review, 'Continuar');
+  await answer(page, 'não pode mais ser alterada');
+  expect(await stepsOf(world, iris)).toEqual([]);
+
+  const before = await stackNames(page);
+  await world.script({ path: pathOf(iris), body: { data: { erro: { codigo: 1, mensagem: 'Sem inscrição.' } } } });
+  await openPage(page, INTRO);
+  await answer(page, 'Sem inscrição.');
+  await expect.poll(() => stackNames(page)).toEqual(before);
+});
+
+test('a student is told who fills in the record', async ({ page, world }) => {
+  await openHome(page, helena);
+  await homeOf(page).getByRole('button', { name: 'Prencher ficha médica' }).click();
+  await inFront(page, INTRO);
+  await tap(frontPage(page), 'Continuar');
+  await answer(page, 'é o seu responsável');
+  await settled(page);
+  expect(await world.requests(pathOf(helena))).toEqual([]);
+});

@@ -1,0 +1,50 @@
+import { Injectable, inject } from '@angular/core';
+import { SessionStore } from '../../../core/session/session-store';
+import { DraftStore } from '../draft-store';
+import { generateModel, resumes } from './draft-rules';
+import { MedicalAnswers, MedicalDraft } from './medical-records';
+
+/** The one draft that the questionnaire and the review share. */
+@Injectable({ providedIn: 'root' })
+export class MedicalModel {
+  private readonly drafts = inject(DraftStore);
+  private readonly session = inject(SessionStore);
+
+  /** A signal. */
+  getMedicalTemp(): MedicalAnswers | null {
+    return this.drafts.get('medicalTemp');
+  }
+
+  getDraft(): MedicalDraft | null {
+    const record = this.getMedicalTemp();
+    return record && { record, form: this.drafts.get('medicalModel') ?? {} };
+  }
+
+  /** The draft that an earlier visit left of this questionnaire. */
+  async getStorage(read: MedicalAnswers): Promise<MedicalDraft | null> {
+    const record = await this.drafts.stored('medicalTemp');
+    if (!resumes(read, record)) return null;
+    return { record, form: (await this.drafts.stored('medicalModel')) ?? generateModel(record) };
+  }
+
+  begin(read: MedicalAnswers, stored: MedicalDraft | null): void {
+    const { idModelo, idPax, idViagem, idUsuario } = read;
+    this.session.setCustom('medicalInfos', { idModelo, idPax, idViagem, idUsuario });
+    this.setMedicalStorage(stored ?? { record: read, form: generateModel(read) });
+  }
+
+  /** Shows a draft without writing it to the device. */
+  hold(draft: MedicalDraft | null): void {
+    this.drafts.hold('medicalTemp', draft?.record ?? null);
+    this.drafts.hold('medicalModel', draft?.form ?? null);
+  }
+
+  setMedicalStorage({ record, form }: MedicalDraft): void {
+    this.drafts.keep('medicalTemp', record);
+    this.drafts.keep('medicalModel', form);
+  }
+
+  clearMedicalTemp(): void {
+    this.drafts.clear('medicalTemp');
+  }
+}

@@ -1,0 +1,71 @@
+import { Entry, changeOf, changeValue, generateModel, resumes } from './draft-rules';
+import { MedicalAnswers, MedicalQuestion } from './medical-records';
+import { isComplete } from './question-rules';
+
+const IDS = { idModelo: 1, idPax: 2, idViagem: 3, idUsuario: 4 };
+const section = (question: Partial<MedicalQuestion>) => ({
+  titulo: '',
+  perguntas: [{ id: 7, tipo: 'boolean', titulo: '', ...question }],
+});
+const recordWith = (question: Partial<MedicalQuestion>): MedicalAnswers => ({ ...IDS, secoes: [section(question)] });
+
+describe('the checks of a section', () => {
+  const number = { tipo: 'number', valorMinimo: 0, valorMaximo: 10 };
+
+  it.each<[Partial<MedicalQuestion>, boolean]>([
+    [{}, true],
+    [{ obrigatorio: true, resposta: null }, false],
+    [{ obrigatorio: true, resposta: false, observacaoObrigatoria: true }, true],
+    [{ resposta: true, observacaoObrigatoria: true, respostaObservacao: ' ' }, false],
+    [{ resposta: 1, observacaoObrigatoria: true }, false],
+    [{ resposta: true, observacaoObrigatoria: false }, true],
+    [{ tipo: 'text', obrigatorio: true, resposta: '' }, false],
+    [{ tipo: 'text' }, true],
+    [{ tipo: 'aviso', obrigatorio: true }, true],
+    [{ ...number }, false],
+    [{ ...number, resposta: '' }, false],
+    [{ ...number, resposta: '0' }, true],
+    [{ ...number, resposta: 10 }, true],
+    [{ ...number, resposta: '11' }, false],
+    [{ ...number, resposta: 'dez' }, false],
+    [{ tipo: 'number', resposta: '500' }, true],
+    [{ tipo: 'number', resposta: 'Infinity' }, false],
+    [{ tipo: 'number', valorMinimo: 5, valorMaximo: null, resposta: '500' }, true],
+    [{ tipo: 'number', valorMinimo: 5, resposta: '4' }, false],
+  ])('%j: %s', (question, complete) => expect(isComplete(section(question))).toBe(complete));
+});
+
+describe('entries', () => {
+  const [yes, no] = [{ answer: true }, { answer: false }];
+  const note = { note: 'Penicilina' };
+  const onFile = { resposta: true, respostaObservacao: 'Dipirona' };
+
+  it.each<[string, Partial<MedicalQuestion>, Entry[], object]>([
+    ['no drops the note', {}, [yes, note, no], { resposta: false }],
+    ['yes brings it back', {}, [yes, note, no, yes], { resposta: true, respostaObservacao: 'Penicilina' }],
+    ['also one that was on file', onFile, [no, yes], onFile],
+    ['an emptied note is not sent', onFile, [{ note: '' }], { resposta: true }],
+    ['an emptied number stays empty', { tipo: 'number', resposta: 62 }, [{ answer: '' }], { resposta: '' }],
+  ])('%s', (_, question, entries, sent) => {
+    const record = recordWith(question);
+    const draft = entries.reduce((each, entry) => changeValue(each, 7, entry), { record, form: generateModel(record) });
+    expect(changeOf(draft.record.secoes[0]!.perguntas[0]!)).toEqual({ idPergunta: 7, ...sent });
+    expect(record).toEqual(recordWith(question));
+  });
+});
+
+describe('a stored draft', () => {
+  const blank = recordWith({});
+
+  it.each<[Partial<MedicalAnswers>, Partial<MedicalAnswers>, boolean]>([
+    [{}, { idUsuario: 9 }, true],
+    [{ id: 5 }, {}, false],
+    [{}, { id: 5 }, false],
+    [{}, { idPax: 9 }, false],
+    [{}, { idViagem: 9 }, false],
+    [{}, { idModelo: 9 }, false],
+    [{}, { secoes: undefined }, false],
+  ])('read %j, stored %j: resumed %s', (read, stored, resumed) =>
+    expect(resumes({ ...blank, ...read }, { ...blank, ...stored })).toBe(resumed),
+  );
+});

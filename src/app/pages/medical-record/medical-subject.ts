@@ -1,0 +1,46 @@
+import { Injectable, inject } from '@angular/core';
+import { environment } from '../../../environments/environment';
+import { AppConstants } from '../../core/app-constants';
+import { SessionStore } from '../../core/session/session-store';
+import { ServicesProvider } from '../../core/users/services-provider';
+import { stepWrites, travellerIdOf } from './step-writes';
+
+/** Whose record it is, for which trip, and who fills it in. All but `known` fail where the session lacks one of them. */
+@Injectable({ providedIn: 'root' })
+export class MedicalSubject {
+  private readonly services = inject(ServicesProvider);
+  private readonly session = inject(SessionStore);
+
+  /** False for a student, whose session names no passenger. */
+  get known(): boolean {
+    return Boolean(this.session.getCustom('passenger'));
+  }
+
+  get ids(): { paxId: number; viagemId: number; usuarioId: number; travellerId: number } {
+    const { passenger, user } = this.people();
+    const viagemId = this.session.getProposal()?.id;
+    if (!viagemId) throw new Error('No trip is chosen');
+    return { paxId: passenger.paxId, viagemId, usuarioId: user.id, travellerId: travellerIdOf(user, passenger.id) };
+  }
+
+  /** Both questionnaires have this address; the server tells them apart by who asks. */
+  get address(): { url: string; params: Record<string, string | number> } {
+    const { paxId, viagemId, usuarioId } = this.ids;
+    return {
+      url: `${environment.Tormi}/pax/${encodeURIComponent(paxId)}/saude`,
+      params: { versao: AppConstants.VERSION_APP, viagemId, usuarioId },
+    };
+  }
+
+  async putSteps(usuarioIdPax: number): Promise<void> {
+    const { passenger, user } = this.people();
+    for (const write of stepWrites(user, passenger.id, usuarioIdPax)) await this.services.putStepPax(...write);
+  }
+
+  private people() {
+    const passenger = this.session.getCustom('passenger');
+    const user = this.session.getSessionUser();
+    if (!passenger || !user) throw new Error('No passenger is chosen');
+    return { passenger, user };
+  }
+}

@@ -1,0 +1,42 @@
+import { OrderStatus, UserSteps } from '../../../core/ids';
+import { MenuResponse } from '../../../core/menu/menu-records';
+import { PageView } from '../../../core/navigation/page-stack';
+
+const LISTS = ['MyOrder', 'MyProposal'];
+const PROPOSAL_PAGES = ['ProposalPage', 'TripOfferPage'];
+
+export interface Buyer {
+  /** Of the order that counts. */
+  statusId?: number;
+  etapaId?: number;
+  /** The proposal sent the person to the medical record. */
+  initProposal?: boolean | null;
+  proposalView?: string;
+  viagemId?: number;
+}
+
+/** The page of the trip's proposal, as the lists of a home name it. The last counts. */
+export function proposalViewOf(menu: MenuResponse | null | undefined): string | undefined {
+  return (menu?.menuSuperior ?? [])
+    .filter(({ controller }) => LISTS.includes(controller))
+    .flatMap(({ subMenu }) => subMenu ?? [])
+    .map(({ controller }) => controller)
+    .filter((controller) => PROPOSAL_PAGES.includes(controller))
+    .at(-1);
+}
+
+/** Where the purchase goes on after the record. */
+export function buyTarget({ statusId, etapaId, initProposal, proposalView, viagemId }: Buyer): PageView | undefined {
+  if (statusId === OrderStatus.CANCELED) return { page: 'PaymentResponsiblePage', params: { medical: true } };
+  switch (etapaId) {
+    case UserSteps.STEP_2_RESP:
+      if (initProposal) return { page: 'PaymentIntroPage', params: { medical: true } };
+      return proposalView ? { page: proposalView, params: { medical: true, params: { viagemId } } } : undefined;
+    case UserSteps.STEP_3_RESP:
+      return { page: 'PaymentResponsiblePage', params: {} };
+    case UserSteps.STEP_4_RESP:
+      return { page: 'PaymentSentPage', params: {} };
+    default:
+      return undefined;
+  }
+}
