@@ -60,7 +60,8 @@ export class MedicalRecordStep_6PageOld implements OnInit {
 
   private async pushPage(): Promise<void> {
     if (!(await this.stack.push('MedicalRecordStep_7PageOld'))) return;
-    this.medicalModel.clearMedicalTemp();
+    // In this order: trimming makes the steps that were put back and never shown, and those need the draft.
     await this.stack.keepFirst();
+    this.medicalModel.clearMedicalTemp();
   }
 }
