@@ -57,6 +57,6 @@ export const declare = (page: Page): Promise<void> => answer(page, 'Declaro que 
 
 export async function closeError(page: Page): Promise<void> {
   const error = page.locator('page-request-erro');
-  await error.getByRole('button', { name: 'Tentar novamente' }).click();
+  await error.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(error).toHaveCount(0);
 }

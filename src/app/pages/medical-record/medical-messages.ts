@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { isRefusal, refusalText, wasRefused } from '../../core/http/answers';
-import { failureBody } from '../../core/http/http-interceptor';
+import { refusalText, wasRefused } from '../../core/http/answers';
+import { failureBody, isRefusal } from '../../core/http/http-interceptor';
 import { Texts } from '../../core/text/texts';
 import { SacContacts } from '../../core/ticket/ticket-records';
 
