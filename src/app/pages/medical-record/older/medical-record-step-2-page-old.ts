@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, inject } from '@angular/core';
 import { FormRecord, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
@@ -21,7 +21,7 @@ import { StepFlow } from './step-flow';
     <page-header
       title="TEXT.medical-record.title"
       [help]="true"
-      [close]="modal()"
+      [close]="flow.editing"
       (helped)="modals.openModalInformation()"
     />
     <ion-content>
@@ -32,7 +32,9 @@ import { StepFlow } from './step-flow';
             <form-field [control]="field.control" [label]="field.placeholder" (input)="field.control.markAsTouched()" />
           }
           <div class="page-footer">
-            <button type="submit" class="button">{{ (modal() ? 'TEXT.edit' : 'TEXT.continue') | translate }}</button>
+            <button type="submit" class="button">
+              {{ (flow.editing ? 'TEXT.edit' : 'TEXT.continue') | translate }}
+            </button>
             <step-slider [steps]="6" [indexStep]="1" />
           </div>
         </form>
@@ -41,11 +43,9 @@ import { StepFlow } from './step-flow';
   `,
 })
 export class MedicalRecordStep_2PageOld implements OnInit {
-  private readonly flow = new StepFlow();
+  protected readonly flow = new StepFlow();
   private readonly medicalModel = inject(MedicalModelOld);
   protected readonly modals = inject(ModalInjectable);
-
-  readonly modal = input(false);
 
   protected readonly fields = STEP_2.fields.map((field) => {
     const value = textOf(this.medicalModel.getMedicalTemp()?.[field.name]);
@@ -61,6 +61,6 @@ export class MedicalRecordStep_2PageOld implements OnInit {
   protected onSubmit(): void {
     if (this.form.invalid) return;
     for (const { name, control } of this.fields) this.medicalModel.answer(name, control.value);
-    this.flow.submit(STEP_2.next, this.modal());
+    this.flow.submit(STEP_2.next);
   }
 }

@@ -42,7 +42,7 @@ export class MedicalRecordStep_6PageOld implements OnInit {
   }
 
   protected editOpenView(index: number): void {
-    this.modals.presentOnce(STEPS[index]!.page, { modal: true });
+    this.modals.presentOnce(STEPS[index]!.page);
   }
 
   protected readonly send = singleRun(async () => {

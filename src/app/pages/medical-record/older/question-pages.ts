@@ -16,14 +16,12 @@ const IMPORTS = [IonContent, PageHeader, QuestionCard, StepSliderComponent, Tran
 /** A step of yes-or-no questions. The four pages differ in their table only. */
 @Directive()
 abstract class QuestionPage implements OnInit {
-  private readonly flow = new StepFlow();
+  protected readonly flow = new StepFlow();
   protected readonly medicalModel = inject(MedicalModelOld);
   protected readonly modals = inject(ModalInjectable);
 
   /** The draft is resumed here: the steps before are put back. */
   readonly params = input<unknown>();
-  /** Opened over the review. */
-  readonly modal = input(false);
 
   protected abstract readonly step: StepOld;
   protected readonly steps = STEPS;
@@ -49,7 +47,7 @@ abstract class QuestionPage implements OnInit {
   protected onSubmit(event: Event): void {
     event.preventDefault();
     this.submitted.set(true);
-    if (this.views().every(isSound)) this.flow.submit(this.step.next, this.modal());
+    if (this.views().every(isSound)) this.flow.submit(this.step.next);
   }
 }
 

@@ -11,6 +11,9 @@ export class StepFlow {
   private readonly medicalModel = inject(MedicalModelOld);
   private readonly stack = inject(PageStack);
 
+  /** Opened over the review. No input can say so: the framework keeps the name `modal` for itself. */
+  readonly editing = this.dialog !== null;
+
   /** Opened without a draft, as by a message, a page gives way to the intro, which reads what the server holds. */
   enter(page: string, resumed: boolean): void {
     const draft = this.medicalModel.getMedicalTemp();
@@ -19,9 +22,8 @@ export class StepFlow {
   }
 
   /** Keeps the answers, and goes on or back to the review. */
-  submit(next: Bookmark, modal: boolean): void {
+  submit(next: Bookmark): void {
     this.medicalModel.setMedicalStorage(next);
-    if (!modal) void this.stack.push(next.view, { params: false });
-    else void (this.dialog ? this.dialog.dismiss() : this.stack.back());
+    void (this.dialog ? this.dialog.dismiss() : this.stack.push(next.view, { params: false }));
   }
 }
