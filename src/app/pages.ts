@@ -10,8 +10,8 @@ import { GIFT_PAGES } from './pages/gift/pages';
 import { INIT_APP_PAGES } from './pages/init-app/pages';
 import { INTRO_PAGES } from './pages/intro/pages';
 import { LOGIN_PAGES } from './pages/login/pages';
-import { MEETING_PAGES } from './pages/meeting/pages';
 import { MEDICAL_RECORD_PAGES } from './pages/medical-record/pages';
+import { MEETING_PAGES } from './pages/meeting/pages';
 import { MENU_PAGES } from './pages/menu/pages';
 import { MY_PAX_PAGES } from './pages/my-pax/pages';
 import { MY_QR_CODE_PAGES } from './pages/my-qr-code/pages';
@@ -50,8 +50,8 @@ export const PAGES: PageList = {
   ...INIT_APP_PAGES,
   ...INTRO_PAGES,
   ...LOGIN_PAGES,
-  ...MEETING_PAGES,
   ...MEDICAL_RECORD_PAGES,
+  ...MEETING_PAGES,
   ...MENU_PAGES,
   ...MY_PAX_PAGES,
   ...MY_QR_CODE_PAGES,
