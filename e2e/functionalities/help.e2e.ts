@@ -121,7 +121,7 @@ test.describe('on a phone', () => {
     await openHome(page, accounts.teacher);
     await openMore(page, 'A Tavrin');
     const slides = page.locator('page-the-tavrin');
-    await expect(slides.getByRole('heading', { name: 'Somos a Tavrin' })).toBeInViewport();
+    await expect(slides.getByRole('heading', { name: 'Somos a Tavrin' })).toBeInViewport({ ratio: 1 });
     await slides.getByText('Uma viagem para cada turma').scrollIntoViewIfNeeded();
     await expect(slides.getByRole('img', { name: 'Passo 5 de 5' })).toBeVisible();
   });
