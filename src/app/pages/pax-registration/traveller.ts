@@ -1,11 +1,5 @@
 import { AppConstants } from '../../core/app-constants';
 import { SessionUser } from '../../core/session/session-records';
-import { SessionStore } from '../../core/session/session-store';
-
-/** Whom the app is about: the passenger that somebody acts for, else the signed-in person. */
-export function travellerOf(session: SessionStore): { id: number; paxId?: number } | null {
-  return session.getCustom('passenger') ?? session.getSessionUser();
-}
 
 export function isPassenger(user: Pick<SessionUser, 'tipo'> | null): boolean {
   return user?.tipo === AppConstants.PROFILE.passenger.type;

@@ -16,7 +16,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { PaxInProgress, identityNumbers } from '../draft-rules';
 import { PaxInstance } from '../pax-instance';
 import { PaxSending } from '../pax-sending';
-import { isResponsible, known, travellerOf } from '../traveller';
+import { isResponsible, known } from '../traveller';
 
 /** The passenger's RG and CPF, sent with his whole record; the photos of the document follow. */
 @Component({
@@ -81,7 +81,7 @@ export class PaxDocumentsPage implements OnInit {
   private async passenger(): Promise<PaxInProgress> {
     const inSteps = (await this.stack.views()).some(({ page }) => page === 'PaxNamePage');
     if (inSteps) return this.instance.getInstance();
-    return known(await this.registration.getPaxNormal(known(travellerOf(this.session)?.paxId)));
+    return known(await this.registration.getPaxNormal(known(this.session.getTraveller()?.paxId)));
   }
 
   private async save(): Promise<number> {

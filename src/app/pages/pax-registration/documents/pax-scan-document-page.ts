@@ -13,7 +13,7 @@ import { DocumentSlot } from '../../../shared/components/document-photos/documen
 import { DocumentPhotos } from '../../../shared/components/document-photos/document-photos';
 import { PhotoCard } from '../../../shared/components/document-photos/photo-card';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { known, travellerOf } from '../traveller';
+import { known } from '../traveller';
 
 const IDENTITY: readonly DocumentSlot[] = [
   { type: DocumentTypes.Front, text: 'TEXT.paxScanDocument.documentFront' },
@@ -56,7 +56,7 @@ export class PaxScanDocumentPage implements OnInit {
   private readonly registration = inject(PaxRegistrationService);
   private readonly requests = pageRequests();
   private readonly routes = inject(RoutesProvider);
-  private readonly traveller = travellerOf(inject(SessionStore));
+  private readonly traveller = inject(SessionStore).getTraveller();
 
   /** The home has asked for the papers, and is told when they are in. */
   readonly docs = input(false);

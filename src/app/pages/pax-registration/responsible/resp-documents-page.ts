@@ -14,7 +14,7 @@ import { fieldControl } from '../../../shared/components/form-field/field-contro
 import { FormField } from '../../../shared/components/form-field/form-field';
 import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { known, travellerOf } from '../traveller';
+import { known } from '../traveller';
 
 /** First of the responsible's steps: name and CPF. A correction only passes through, to the contact. */
 @Component({
@@ -94,6 +94,6 @@ export class RespDocumentsPage implements OnInit {
   }
 
   private whose(): number | undefined {
-    return this.paxId() ?? travellerOf(this.session)?.paxId;
+    return this.paxId() ?? this.session.getTraveller()?.paxId;
   }
 }

@@ -15,7 +15,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { CaptionPipe } from '../caption-pipe';
 import { PaxInProgress, startDraft } from '../draft-rules';
 import { PaxInstance } from '../pax-instance';
-import { isResponsible, known, travellerOf } from '../traveller';
+import { isResponsible, known } from '../traveller';
 
 /** First step: sets up the draft and asks for the names. A correction only passes through, to the contacts. */
 @Component({
@@ -85,7 +85,7 @@ export class PaxNamePage implements OnInit {
 
   private async beginCorrection(): Promise<void> {
     await this.requests.load(
-      async () => known(await this.registration.getPaxNormal(known(travellerOf(this.session)?.paxId))),
+      async () => known(await this.registration.getPaxNormal(known(this.session.getTraveller()?.paxId))),
       (record) => {
         this.begin(record);
         return this.pushPage();
