@@ -40,6 +40,13 @@ export function wasRefused(failure: unknown): failure is HttpFailure {
   return failure instanceof HttpFailure && failure.status === 200 && typeof failure.body === 'object';
 }
 
+/** Only a clear no rules an order out: a dropped line, a server that broke down or an empty answer may come after it. */
+export function mayHaveBeenTaken(failure: unknown): boolean {
+  if (!(failure instanceof HttpFailure)) return false;
+  const { status, body } = failure;
+  return status === 200 ? !isRefusal(body) : status < 400 || status >= 500;
+}
+
 /**
  * What may be shown of a failure: the server's words, a text that the app rejected with, or the key of an error text.
  * Never the wording of an exception, nor the code in the `error` of a server that broke down.

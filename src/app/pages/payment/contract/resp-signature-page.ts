@@ -4,6 +4,7 @@ import { onTopic } from '../../../core/feedback/event-bus';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { orderStep } from '../../../core/payment/checkout-rules';
+import { OrderEnding } from '../../../core/payment/order-ending';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { formatOrderPayload } from '../../../core/payment/payment-payloads';
 import { PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
@@ -59,6 +60,7 @@ const FREE_COUPONS = ['PD', 'CP', 'CA'];
 })
 export class RespSignaturePage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);
+  private readonly ending = inject(OrderEnding);
   private readonly orders = inject(TripOrders);
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
@@ -132,7 +134,7 @@ export class RespSignaturePage implements OnInit {
       () => this.orders.post(formatOrderPayload(payment), this.terms),
       async (answer) => {
         const keep = step.end === 'PaymentServiceVoucherPage' ? 1 : 2;
-        await this.orders.finish(orderEnd(step.end, { answer, payment, coupon }), keep);
+        await this.ending.finish(orderEnd(step.end, { answer, payment, coupon }), keep);
         // Opened from the home, this page is itself the second.
         await this.stack.remove('RespSignaturePage');
       },

@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { twoCardOffer } from '../../../core/payment/checkout-rules';
+import { OrderEnding } from '../../../core/payment/order-ending';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { formatCreditCardOrderPayload } from '../../../core/payment/payment-payloads';
 import { PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
@@ -47,6 +48,7 @@ import { TripOrders } from './trip-orders';
 })
 export class PaymentCreditCardPage {
   private readonly errors = inject(PaymentErrorHandler);
+  private readonly ending = inject(OrderEnding);
   private readonly orders = inject(TripOrders);
   private readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
@@ -68,7 +70,7 @@ export class PaymentCreditCardPage {
     if (obstacle) return;
     await this.requests.send(
       async () => this.orders.post(formatCreditCardOrderPayload(this.paymentOptions, ...cards), this.terms),
-      () => this.orders.finish({ page: 'PaymentSentPage', params: {} }),
+      () => this.ending.finish({ page: 'PaymentSentPage', params: {} }),
       { once: true, failed: this.errors.handleError },
     );
   }

@@ -7,6 +7,7 @@ import { singleRun } from '../../../core/feedback/single-run';
 import { CentavosPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { orderStep } from '../../../core/payment/checkout-rules';
+import { OrderEnding } from '../../../core/payment/order-ending';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { formatOrderPayload } from '../../../core/payment/payment-payloads';
 import { PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
@@ -52,6 +53,7 @@ interface Shown {
 export class PurchaseSummaryPage implements ViewWillEnter {
   private readonly errors = inject(PaymentErrorHandler);
   private readonly modals = inject(ModalInjectable);
+  private readonly ending = inject(OrderEnding);
   private readonly orders = inject(TripOrders);
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
@@ -126,7 +128,7 @@ export class PurchaseSummaryPage implements ViewWillEnter {
     const descontoTotal = checkout.aVista?.valorTotal === 0;
     await this.requests.send(
       () => this.orders.post(formatOrderPayload(payment), terms),
-      (answer) => this.orders.finish(orderEnd(step.end, { answer, payment, coupon, descontoTotal })),
+      (answer) => this.ending.finish(orderEnd(step.end, { answer, payment, coupon, descontoTotal })),
       { once: true, failed: this.errors.handleError },
     );
   }
