@@ -1,4 +1,3 @@
-import type { Locator, Page } from '@playwright/test';
 import { igor, lara, theo } from '../../backend/features/party-purchase/accounts.ts';
 import { DECLINED_CARD } from '../../backend/features/trip-checkout/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
@@ -14,18 +13,10 @@ import {
   stackNames,
   test,
 } from '../support.ts';
-import { PARTIES, acceptRules, applyCoupon, at, button, choose, confirmChoice, expectTotal } from './steps.ts';
-import { fillCard, orderPath, pickExtras, pickOption, tickContract, told } from './steps.ts';
+import { PARTIES, acceptRules, applyCoupon, at, button, choose, expectTotal } from './steps.ts';
+import { fillCard, igorsSummary, orderPath, pickExtras, pickOption, tickContract, told } from './steps.ts';
 
 const refusal = (message: string) => ({ error: { message } });
-
-/** The shortest way to a summary: a free pass where tours are the only extras. */
-async function igorsSummary(page: Page): Promise<Locator> {
-  await openPage(page, 'PartyPackPurchasePage');
-  await confirmChoice(await choose(page));
-  await button(await pickExtras(page, 'Passeios'), 'Continuar').click();
-  return at(page, 'page-party-pack-purchase-summary');
-}
 
 test('without a free pass the rules take the description’s place, and both statements must be accepted', async ({
   page,
@@ -141,7 +132,7 @@ test('a card that is incomplete, scanned or declined; then PIX, and no second fr
   expect(kept).not.toMatch(/4000 ?0000|MAURO/);
   await form.getByPlaceholder('CVV').press('Enter');
   await told(page, 'O pagamento não foi autorizado');
-  await world.script({ path: orderPath(igor), status: 500 });
+  await world.script({ path: orderPath(igor), status: 400 });
   await button(form, 'Continuar').click();
   await told(page, 'Erro ao efetuar o pagamento!');
 
@@ -229,4 +220,29 @@ test('the end of a purchase asks for an overdue slip again, and for none without
   await expect(frontModal(page)).toContainText('2222');
   const asked = { idPagamento: 5, parcela: 1, paxId: 6, viagemId: 7, simularReemissao: false };
   expect((await world.requests(path)).map(({ body }) => body)).toEqual([asked, asked]);
+});
+
+test('a message opens the prices by tier; the older home skips the description once the rules are accepted', async ({
+  page,
+  world,
+}) => {
+  await openHome(page, lara);
+  await page.getByRole('button', { name: 'Notificações' }).click();
+  await page.getByText('O free pass das festas está no 1º lote').click();
+  await expect((await at(page, 'page-tickets-per-tier')).getByRole('img', { name: 'Tabela' })).toBeVisible();
+
+  const opcoes = [{ controller: 'PartyPackPurchasePage', icone: 'pgc', params: {} }];
+  const body = { id: 5, controller: 'Step5', opcoes, params: { checkinId: placeIdOf(lara), paxId: lara.paxId } };
+  await world.script({ path: '/usuarios/*/menu', body, times: 0 });
+  const openParties = async (): Promise<void> => {
+    await openPage(page, 'MenuPage');
+    await (await at(page, 'page-menu')).getByRole('listitem').getByRole('button').click();
+  };
+  await openParties();
+  await button(await at(page, 'page-party-pack-description'), 'Ok, entendi').click();
+  await acceptRules(await at(page, 'page-purchase-rules'));
+  await at(page, 'page-party-pack-purchase');
+  await openParties();
+  await expect(page.locator('page-party-pack-purchase')).toHaveCount(2);
+  await expectTotal(await at(page, 'page-party-pack-purchase'), '209,70');
 });

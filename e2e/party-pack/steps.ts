@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, frontModal, frontPage, settled, tapEntry } from '../support.ts';
+import { expect, frontModal, frontPage, openPage, settled, tapEntry } from '../support.ts';
 
 export const PARTIES = '/usuarios/passeiosBaladas';
 export const orderPath = ({ id }: { id: number }): string => `/usuarios/${id}/passeiosBaladas/pedido`;
@@ -58,6 +58,14 @@ export async function pickExtras(page: Page, heading: string, names: readonly st
   for (const name of names) await step.getByRole('group', { name }).getByRole('checkbox').click();
   await at(page, 'page-ingressos-list');
   return step;
+}
+
+/** The shortest way to a summary: a free pass where tours are the only extras. */
+export async function igorsSummary(page: Page): Promise<Locator> {
+  await openPage(page, 'PartyPackPurchasePage');
+  await confirmChoice(await choose(page));
+  await button(await pickExtras(page, 'Passeios'), 'Continuar').click();
+  return at(page, 'page-party-pack-purchase-summary');
 }
 
 export async function applyCoupon(summary: Locator, code: string): Promise<void> {

@@ -3,8 +3,8 @@ import { type Call, Refusal, type Services } from '../../http/service.ts';
 import { DIGITS, TEXT, WHOLE } from '../../http/shapes.ts';
 import { moneyText, toCentavos, toReais } from '../../world/money.ts';
 import { paxIdOf, responsiblesOf, stepOf, tripOf } from '../../world/places.ts';
-import { type Place, type State, TEACHER, type User } from '../../world/state.ts';
-import { lookUp, where } from '../../world/table.ts';
+import { type Place, type State, type User } from '../../world/state.ts';
+import { lookUp } from '../../world/table.ts';
 import { couponValue } from './coupons.ts';
 import { PACK_IDS, offerAnswer, tiersAnswer } from './offer.ts';
 import { ORDER, type SentOrder, refuse, takeOrder } from './order.ts';
@@ -25,11 +25,9 @@ export function routes({ Tormi }: Services): void {
     tiersAnswer(call, paidPlace(call.state, call.number('pacoteId') - PACK_IDS)),
   );
 
-  // The key is called paxId, but holds the passenger's user id; only a teacher's is what it says.
+  // The key is called paxId, but holds the passenger's user id.
   Tormi.get('/permissoes/regrasCompra', { auth, query: { paxId: DIGITS } }, (call) => {
-    const asked = call.number('paxId');
-    const known = where(call.state.users, ({ id, tipo, paxId }) => asked === (tipo === TEACHER ? paxId : id));
-    if (!known.length) refuse('Passageiro não encontrado.');
+    if (!lookUp(call.state.users, call.number('paxId'))) refuse('Passageiro não encontrado.');
     return PERMISSIONS;
   });
 

@@ -1,17 +1,16 @@
 import { TestBed } from '@angular/core/testing';
 import { fakeServer } from '../../../testing/fake-server';
-import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { SessionStore } from '../session/session-store';
 import { ContentRoute } from './content-route';
 
 describe('ContentRoute', () => {
   it.each([
-    [{ id: 8, paxId: 40 }, '8'],
-    [undefined, '7'],
-  ])('with the passenger %o the rules are those of user %s, and the user accepts them', async (passageiro, paxId) => {
-    const usuario = { id: 7, tipo: 1, nome: 'Eva' };
-    await TestBed.inject(SecureStorageProvider).storageEncrypt({ usuario, token: 't', passageiro });
-    TestBed.inject(SessionStore).setSessionUser(usuario);
+    ['responsible', 1, { id: 8, paxId: 40 }, '8'],
+    ['student', 0, undefined, '7'],
+    ['teacher', 3, { id: 40, paxId: 40 }, '7'],
+  ])('a %s gets the rules of who travels, and accepts them himself', async (_, tipo, passageiro, paxId) => {
+    const usuario = { id: 7, tipo, nome: 'Eva' };
+    TestBed.inject(SessionStore).setSessionResponsible({ usuario, token: 't', passageiro });
     const { fetch, requests } = fakeServer(() => []);
     vi.spyOn(globalThis, 'fetch').mockImplementation(fetch);
     await TestBed.inject(ContentRoute).rules();

@@ -3,7 +3,6 @@ import { environment } from '../../../environments/environment';
 import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
-import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { SessionStore } from '../session/session-store';
 
 /** A text that the operator keeps under a number. The body is markup. */
@@ -26,7 +25,6 @@ export const CONTENT = { privacy: 8, terms: 9, partyRules: 11, waitingListRules:
 export class ContentRoute {
   private readonly http = inject(HttpInterceptor);
   private readonly headerRoute = inject(HeaderRoute);
-  private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
 
   async content(id: number, checkinId?: number): Promise<ContentRecord | undefined> {
@@ -39,11 +37,12 @@ export class ContentRoute {
 
   /** The statements for the passenger. The key is called `paxId`, but the service wants the passenger's user id. */
   async rules(): Promise<PurchasePermission[]> {
-    const { passageiro } = await this.secureStorageProvider.storageDecrypt();
+    const traveller = this.session.getTraveller();
+    if (!traveller) throw new Error('ERRORS.session');
     return listOf(
       this.http.get(`${environment.Tormi}/permissoes/regrasCompra`, {
         headers: this.headerRoute.header(),
-        params: { paxId: (passageiro ?? this.session.getSessionUser())?.id },
+        params: { paxId: traveller.id },
       }),
     );
   }

@@ -14,7 +14,6 @@ export interface PartyPackSelection {
   toggleExibicaoDataFestas?: boolean;
   /** All extras of the pack. */
   ingressos?: PartyItem[];
-  baladasSelecionadas?: PartyItem[];
 }
 
 /** What the pages of the payment hand to each other. */
@@ -39,8 +38,8 @@ export interface GenericPaymentMethod {
   /** The most instalments. */
   installments: number;
   finishPage: 'GenericCreditCardPaymentPage' | 'GenericBankSlipPaymentPage';
-  payMethod: (request: GenericPaymentRequest) => Promise<PartyOrderAnswer | null>;
-  parties?: PartyItem[];
+  /** Resolves only for an order that was taken. */
+  payMethod: (request: GenericPaymentRequest) => Promise<PartyOrderAnswer>;
   selected?: boolean;
 }
 

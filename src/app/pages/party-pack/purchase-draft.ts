@@ -22,8 +22,7 @@ export interface PartyStepParams {
 }
 
 /** Where a tap on the main button leads, or why it leads nowhere. */
-export type Onward =
-  { to: 'extras' | 'summary'; draft: PartyStepParams } | { to: 'alert'; message: string; button?: string };
+export type Onward = { to: 'extras' | 'summary'; draft: PartyStepParams } | { to: 'alert'; message: string };
 
 /** The destinations whose extras come in an order of their own. */
 export const Destination = { TOURS_ONLY: 54, WITH_STORE: 55 } as const;

@@ -12,7 +12,7 @@ export class PurchaseNavigation {
   private readonly stack = inject(PageStack);
 
   async go(onward: Onward): Promise<void> {
-    if (onward.to === 'alert') await this.warn(onward.message, onward.button);
+    if (onward.to === 'alert') await this.warn(onward.message);
     else if (onward.to === 'extras') await this.stack.push('IngressosListPage', { params: onward.draft });
     else await this.stack.push('PartyPackPurchaseSummaryPage', { ...onward.draft });
   }

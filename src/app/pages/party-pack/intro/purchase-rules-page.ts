@@ -13,7 +13,7 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
-import { PassengerName } from '../passenger-name';
+import { passengerName } from '../passenger-name';
 import { PurchaseNavigation } from '../purchase-navigation';
 
 /** The rules of the parties, and the two statements that a buyer has to accept. */
@@ -45,7 +45,6 @@ export class PurchaseRulesPage implements OnInit {
   private readonly contents = inject(ContentRoute);
   private readonly modals = inject(ModalInjectable);
   private readonly navigation = inject(PurchaseNavigation);
-  private readonly passengerName = inject(PassengerName);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   private readonly store = inject(DeviceStore);
@@ -79,7 +78,7 @@ export class PurchaseRulesPage implements OnInit {
     this.rules.set(await this.contents.content(CONTENT.partyRules, trip.checkinId));
     const [first, ...others] = await this.contents.rules();
     if (!first) throw new Error('There is nothing to accept');
-    const name = escapeMarkup(await this.passengerName.read());
+    const name = escapeMarkup(passengerName(this.session));
     return [{ ...first, permissao: first.permissao.replace('@PASSAGEIRO', () => name) }, ...others.slice(0, 1)];
   }
 

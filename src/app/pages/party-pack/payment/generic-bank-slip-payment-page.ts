@@ -1,7 +1,6 @@
 import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { formatReais } from '../../../core/money/money';
-import { PageStack } from '../../../core/navigation/page-stack';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData } from '../../../core/party-pack/party-purchase';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -45,7 +44,6 @@ import { OrderPlacing, pageBill } from './payment-step';
 })
 export class GenericBankSlipPaymentPage implements OnInit {
   private readonly navigation = inject(PurchaseNavigation);
-  private readonly stack = inject(PageStack);
 
   readonly data = input<GenericPaymentData>();
   readonly parties = input<PartyItem[]>();
@@ -76,6 +74,6 @@ export class GenericBankSlipPaymentPage implements OnInit {
   }
 
   protected generate({ data }: Bill): void {
-    void this.order.place(data, (params) => this.stack.push('GenericBankSlipPaymentSuccess', { params }));
+    void this.order.place(data, (params) => ({ page: 'GenericBankSlipPaymentSuccess', params: { params } }));
   }
 }

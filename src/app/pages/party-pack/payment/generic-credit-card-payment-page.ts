@@ -19,7 +19,10 @@ import { BillLines } from './bill-lines';
 import { Bill } from './payment-rules';
 import { OrderPlacing, pageBill } from './payment-step';
 
-const SENT = { customMessage: 'TEXT.genericPayment.creditCardInfos.customMessageSuccess' };
+const SENT = {
+  page: 'PaymentSentPage',
+  params: { customMessage: 'TEXT.genericPayment.creditCardInfos.customMessageSuccess' },
+};
 
 /** Finishes a payment by card. What is typed stays in memory, and leaves it only inside the sealed order. */
 @Component({
@@ -77,7 +80,7 @@ export class GenericCreditCardPaymentPage implements OnInit {
       this.modals.presentOnce('GenericRequestErrorPage', { message });
       return;
     }
-    void this.order.place(data, () => this.stack.push('PaymentSentPage', SENT), { number, cvv, expired: expiry, name });
+    void this.order.place(data, () => SENT, { number, cvv, expired: expiry, name });
   }
 
   /** The page makes way for the camera, and comes back with all that was typed, whatever became of the scan. */

@@ -1,11 +1,15 @@
 import { Signal, computed, inject } from '@angular/core';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { failureText, recordOf, wasRefused } from '../../../core/http/answers';
+import { failureText, wasRefused } from '../../../core/http/answers';
+import { PageView } from '../../../core/navigation/page-stack';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData, GenericPaymentRequest, PartyOrderAnswer } from '../../../core/party-pack/party-purchase';
+import { OrderEnding } from '../../../core/payment/order-ending';
 import { SessionStore } from '../../../core/session/session-store';
 import { Bill, chosenMethod, paymentRequest } from './payment-rules';
+
+const NOT_PAID = 'Erro ao efetuar o pagamento!';
 
 /** A page's bill, with discount and coupon as they are while it is constructed; none without a purchase. */
 export function pageBill(
@@ -26,6 +30,7 @@ export function pageBill(
 /** The order of a page that finishes a payment: placed once at most. To be made while that page is constructed. */
 export class OrderPlacing {
   private readonly requests = pageRequests();
+  private readonly ending = inject(OrderEnding);
   private readonly modals = inject(ModalInjectable);
 
   /** A signal. */
@@ -35,16 +40,18 @@ export class OrderPlacing {
 
   place(
     data: GenericPaymentData,
-    then: (answer: PartyOrderAnswer) => unknown,
+    endOf: (answer: PartyOrderAnswer) => PageView,
     card?: GenericPaymentRequest['creditCardInfos'],
   ): Promise<boolean> {
     const pay = (): Promise<PartyOrderAnswer> => {
       const method = chosenMethod(data);
       if (!method) throw new Error('No way of paying is chosen');
-      return recordOf(method.payMethod(paymentRequest(data, method, card)));
+      return method.payMethod(paymentRequest(data, method, card));
     };
     const failed = (failure: unknown): void =>
-      this.modals.openModalErro((wasRefused(failure) && failureText(failure)) || 'Erro ao efetuar o pagamento!');
-    return this.requests.send(pay, then, { once: true, failed });
+      wasRefused(failure)
+        ? this.modals.openModalErro(failureText(failure) ?? NOT_PAID)
+        : this.requests.tell(failure, NOT_PAID);
+    return this.requests.send(pay, (answer) => this.ending.finish(endOf(answer)), { once: true, failed });
   }
 }

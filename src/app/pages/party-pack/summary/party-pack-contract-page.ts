@@ -5,11 +5,13 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData } from '../../../core/party-pack/party-purchase';
+import { OrderEnding } from '../../../core/payment/order-ending';
+import { SessionStore } from '../../../core/session/session-store';
 import { Texts, TranslatePipe } from '../../../core/text/texts';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
-import { PassengerName } from '../passenger-name';
+import { passengerName } from '../passenger-name';
 import { PurchaseNavigation } from '../purchase-navigation';
 import { PartyOrder } from './party-order';
 import { PartyContract, PartyPackContractRoute } from './party-pack-contract-route';
@@ -27,9 +29,7 @@ import { nothingToPay } from './summary-rules';
           @if (contract(); as contract) {
             <server-markup class="card" [html]="contract.contrato" />
           }
-          @if (text()) {
-            <checkbox [(checked)]="termAccept">{{ text() }}</checkbox>
-          }
+          <checkbox [(checked)]="termAccept">{{ text }}</checkbox>
           <footer class="page-footer">
             <button type="button" class="button" (click)="continue(data)">
               {{ 'TEXT.partyPack.contract.continue' | translate }}
@@ -42,11 +42,12 @@ import { nothingToPay } from './summary-rules';
 })
 export class PartyPackContractPage implements OnInit {
   private readonly requests = pageRequests();
+  private readonly ending = inject(OrderEnding);
   private readonly modals = inject(ModalInjectable);
   private readonly navigation = inject(PurchaseNavigation);
   private readonly order = inject(PartyOrder);
-  private readonly passengerName = inject(PassengerName);
   private readonly routes = inject(PartyPackContractRoute);
+  private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   private readonly texts = inject(Texts);
 
@@ -55,7 +56,9 @@ export class PartyPackContractPage implements OnInit {
   readonly parties = input<PartyItem[]>();
 
   protected readonly contract = signal<PartyContract | undefined>(undefined);
-  protected readonly text = signal('');
+  protected readonly text = this.texts
+    .of('TEXT.partyPack.contract.accept')
+    .replace('@NomeAluno', () => passengerName(this.session));
   protected readonly termAccept = signal(false);
 
   ngOnInit(): void {
@@ -72,8 +75,6 @@ export class PartyPackContractPage implements OnInit {
   }
 
   private async loadContract(): Promise<PartyContract | null> {
-    const name = await this.passengerName.read();
-    this.text.set(this.texts.of('TEXT.partyPack.contract.accept').replace('@NomeAluno', () => name));
     return (await this.routes.getInfos(this.checkinId()))[0] ?? null;
   }
 
@@ -95,7 +96,7 @@ export class PartyPackContractPage implements OnInit {
         await this.routes.acceptContract(id);
         return this.order.place(metadata);
       },
-      () => this.stack.push('PaymentSentPage'),
+      () => this.ending.finish({ page: 'PaymentSentPage', params: {} }),
       { once: true },
     );
   }

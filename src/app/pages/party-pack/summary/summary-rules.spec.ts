@@ -1,6 +1,6 @@
-import { PartyItem } from '../../../core/party-pack/party-pack-records';
+import { PartyItem, PurchasedPack } from '../../../core/party-pack/party-pack-records';
 import { PartyPackSelection } from '../../../core/party-pack/party-purchase';
-import { Purchase, nothingToPay, paymentData, summaryRows } from './summary-rules';
+import { Purchase, isOrdered, nothingToPay, paymentData, summaryRows } from './summary-rules';
 
 const item = (id: number, more: Partial<PartyItem> = {}): PartyItem => ({ id, passeioBaladaId: id, ...more });
 const gift = item(9, { cortesiaInidividual: true });
@@ -45,4 +45,21 @@ it.each<[string, Partial<PartyPackSelection>, unknown, boolean]>([
   ['a coupon that leaves the text "0"', {}, '0', false],
 ])('nothing to pay: %s', (_, selection, novoValor, nothing) => {
   expect(nothingToPay(paymentData(purchase(selection), { novoValor: novoValor as number }, pay))).toBe(nothing);
+});
+
+const holding = (passeioBaladaComercial: string, cortesia = false) => [{ passeioBaladaComercial, cortesia }];
+
+it.each<[string, boolean, Partial<PurchasedPack>, boolean]>([
+  ['one of the parties', false, { passeiosBaladas: holding('Neon') }, true],
+  ['one of the parties, cancelled', false, { passeiosBaladas: holding('Neon'), status: 860 }, false],
+  ['another party', false, { passeiosBaladas: holding('Baile') }, false],
+  ['the same gift', false, { passeiosBaladas: holding('Luau', true) }, false],
+  ['an earlier free pass', false, { freepass: true }, false],
+  ['a free pass made of gifts', true, { freepass: true, passeiosBaladas: holding('Neon', true) }, true],
+])('is it ordered already, with an order of %s', (_, freepass, order, ordered) => {
+  const parties = ['Luau', 'Neon'].map((passeioBaladaComercial, id) => item(id, { passeioBaladaComercial }));
+  const { partyPack } = purchase({ freepass, parties });
+  for (const list of ['pacotesPendentes', 'pacotesAprovados']) {
+    expect(isOrdered(partyPack, { [list]: [{ id: 1, status: 859, ...order }] })).toBe(ordered);
+  }
 });

@@ -1,5 +1,6 @@
+import { OrderStatus } from '../../../core/ids';
 import { Reais, readAmount, roundReais } from '../../../core/money/money';
-import { PartyItem } from '../../../core/party-pack/party-pack-records';
+import { PartyItem, PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData, GenericPaymentMethod, PartyPackSelection } from '../../../core/party-pack/party-purchase';
 import { PartyCoupon } from '../../../core/payment/payment-records';
 import { PartyPaymentType } from '../payment-types';
@@ -56,6 +57,19 @@ export function nothingToPay({ metadata, valorCupom }: GenericPaymentData): bool
   const paidIds = (ingressos ?? []).filter((extra) => !extra.cortesiaFreepass).map((extra) => extra.passeioBaladaId);
   const paidExtra = parties.some(({ passeioBaladaId }) => paidIds.includes(passeioBaladaId));
   return Boolean(freepass && cortesiaTotal && !paidExtra) || valorCupom === 0;
+}
+
+/** Whether an order stands for any of this. Orders know their items by name only, and the same gift may be in several. */
+export function isOrdered({ freepass, parties }: PartyPackSelection, packs: PurchasedPacks): boolean {
+  const names = parties.flatMap(({ passeioBaladaComercial }) => passeioBaladaComercial || []);
+  const orders = [...(packs.pacotesPendentes ?? []), ...(packs.pacotesAprovados ?? [])];
+  return orders
+    .filter(({ status }) => status !== OrderStatus.CANCELED)
+    .some(
+      (order) =>
+        (freepass && order.freepass) ||
+        order.passeiosBaladas?.some((item) => !item.cortesia && names.includes(item.passeioBaladaComercial ?? '')),
+    );
 }
 
 function methodsOf({ paymentForms, freepass }: PartyPackSelection): Omit<GenericPaymentMethod, 'payMethod'>[] {
