@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { onTopic } from '../../../core/feedback/event-bus';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { mayHaveBeenTaken } from '../../../core/http/answers';
 import { OrderStatus, PaymentConstants } from '../../../core/ids';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
@@ -18,7 +19,7 @@ import { EmptyState } from '../../../shared/components/empty-state';
 import { NoticeBox } from '../../../shared/components/notice-box';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { QrCode } from '../../../shared/components/qr-code';
-import { TripOrders, mayHaveBeenTaken } from '../order/trip-orders';
+import { TripOrders } from '../order/trip-orders';
 
 /** The voucher of a trip that is paid in a store; it can be given up or made anew. */
 @Component({
