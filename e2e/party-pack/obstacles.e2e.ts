@@ -194,6 +194,11 @@ test('a description with a single advantage, and the help that lies over it', as
   await expect(description).toContainText('Só uma');
   await button(description, 'Ajuda').click();
   await told(page, 'Precisa de ajuda?');
+  await button(description, 'Ajuda').click();
+  await doubleTap(button(frontModal(page), 'Ver FAQ'));
+  await expect(frontModal(page)).toHaveCount(0);
+  await button(await at(page, 'page-faq-info'), 'Voltar para a compra').click();
+  await expect(page.locator('page-faq-info')).toHaveCount(0);
   await button(description, 'Ok, entendi').click();
   await expect
     .poll(async () => (await stackNames(page)).slice(1))
