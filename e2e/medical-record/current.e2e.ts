@@ -119,7 +119,7 @@ test('the review of a sent record shows what the server holds, however a change 
 
   await choose(await edit(page, 1), ALLERGY, 'Não');
   await tap(modal, 'Atualizar');
-  await expect(page.locator('modal-informacoes-sac')).toContainText('(11) 94000-1234');
+  await expect(page.locator('modal-informacoes-sac')).toContainText('(11) 9 4000-1234');
   await answer(page, 'Para retirar uma alergia já declarada', 'Fechar');
   await expect(modal).toHaveCount(0);
   await expect(shown(page, ALLERGY)).toHaveText(['Sim', 'Dipirona']);

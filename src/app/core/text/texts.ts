@@ -1,4 +1,16 @@
 import { Injectable, Pipe, PipeTransform, inject, signal } from '@angular/core';
+import { AppConstants } from '../app-constants';
+import { Utils } from './utils';
+
+const { numberSac, emailSac, storeTavrin, chat } = AppConstants.CONTACTS;
+
+/** The ways to the operator are settings, so every text may name them. A chat's number loses its country code. */
+const CONTACTS = {
+  sacPhone: numberSac,
+  sacMail: emailSac,
+  sacChat: Utils.formatCel(chat.service.slice(2)),
+  storePhone: Utils.formatFone(storeTavrin),
+};
 
 /** The app's texts, by dotted key. What is no key is a text already and is given back as it is. */
 @Injectable({ providedIn: 'root' })
@@ -15,7 +27,7 @@ export class Texts {
     const texts = this.texts();
     if (!Object.hasOwn(texts, key)) return key;
     return texts[key]!.replace(/{{\s*(\w+)\s*}}/g, (placeholder, name: string) => {
-      const value = (values as Record<string, unknown>)[name];
+      const value = ({ ...CONTACTS, ...values } as Record<string, unknown>)[name];
       return value == null ? placeholder : String(value);
     });
   }
