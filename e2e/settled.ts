@@ -45,7 +45,8 @@ export async function settled(page: Page): Promise<void> {
 
 /** Runs in the browser. */
 async function busyOnScreen(): Promise<string[]> {
-  const BUSY = 'loading-component, .ion-page-invisible, :is(ion-modal, ion-alert, ion-action-sheet).overlay-hidden';
+  const BUSY =
+    'app > loading-component, .ion-page-invisible, :is(ion-modal, ion-alert, ion-action-sheet).overlay-hidden';
   for (let frame = 0; frame < 4; frame++) {
     await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
     const busy = document.querySelector(BUSY);

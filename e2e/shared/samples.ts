@@ -2,6 +2,7 @@ import { LONG, Samples, visitor } from '../sample.ts';
 
 export const samples: Samples = {
   ActionSheetPage: { params: { title: 'Alterar foto', options: [{ text: 'Tirar foto', icon: 'camera', value: 1 }] } },
+  LoadingComponent: {},
   DialogPage: {
     params: {
       icon: 'warning',

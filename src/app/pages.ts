@@ -37,8 +37,8 @@ import { VERIFY_USER_PAGES } from './pages/verify-user/pages';
 import { WELCOME_PAGES } from './pages/welcome/pages';
 import { SHARED_PAGES } from './shared/pages';
 
-/** The pages that can be opened: one line for each family, sorted. */
-export const PAGES: PageList = {
+/** Every page of the app, one line for each family, sorted. A name that no family lists does not compile. */
+export const PAGES: Required<PageList> = {
   ...ACCESS_CODE_PAGES,
   ...CHECK_LIST_PAGES,
   ...COMMISSION_PAGES,

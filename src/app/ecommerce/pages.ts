@@ -1,6 +1,6 @@
 import { PageList, sheet } from '../core/navigation/page-table';
 
-export const ECOMMERCE_PAGES: PageList = {
+export const ECOMMERCE_PAGES = {
   AlertMessageComponent: sheet(() => import('./components/alert-message-component')),
   EcommerceCupomPage: sheet(() => import('./cart/ecommerce-cupom-page')),
   EcommerceProdutoBonificadoPage: sheet(() => import('./cart/ecommerce-produto-bonificado-page')),
@@ -15,4 +15,4 @@ export const ECOMMERCE_PAGES: PageList = {
   PreviewPagamentosPage: () => import('./plan/preview-pagamentos-page'),
   ResumoCompraPage: () => import('./cart/resumo-compra-page'),
   SelecaoMeioPagamentoPage: () => import('./plan/selecao-meio-pagamento-page'),
-};
+} satisfies PageList;

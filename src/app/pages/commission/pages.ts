@@ -1,6 +1,6 @@
 import { PageList, sheet } from '../../core/navigation/page-table';
 
-export const COMMISSION_PAGES: PageList = {
+export const COMMISSION_PAGES = {
   AddPaxPage: () => import('./add-pax-page'),
   AddUserComissionIdPage: () => import('./add-user-comission-id-page'),
   ModalDeletePaxConfirmationPage: sheet(() => import('./modal-delete-pax-confirmation-page')),
@@ -9,4 +9,4 @@ export const COMMISSION_PAGES: PageList = {
   PhoneAddPage: () => import('./phone-add-page'),
   QrScannerPage: () => import('./qr-scanner-page'),
   QrcodeAddPage: () => import('./qrcode-add-page'),
-};
+} satisfies PageList;

@@ -1,5 +1,5 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const CONTENT_PAGES: PageList = {
+export const CONTENT_PAGES = {
   ContentPage: () => import('./content-page'),
-};
+} satisfies PageList;

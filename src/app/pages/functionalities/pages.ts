@@ -1,6 +1,6 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const FUNCTIONALITIES_PAGES: PageList = {
+export const FUNCTIONALITIES_PAGES = {
   AgencyPage: () => import('./about/agency-page'),
   ConteudoPage: () => import('./about/conteudo-page'),
   FaqContentPage: () => import('./faq/faq-content-page'),
@@ -9,4 +9,4 @@ export const FUNCTIONALITIES_PAGES: PageList = {
   FaqPage: () => import('./faq/faq-page'),
   FunctionalitiesPage: () => import('./functionalities-page'),
   TheTavrinPage: () => import('./about/the-tavrin-page'),
-};
+} satisfies PageList;

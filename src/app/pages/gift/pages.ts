@@ -1,6 +1,6 @@
 import { PageList, full, sheet } from '../../core/navigation/page-table';
 
-export const GIFT_PAGES: PageList = {
+export const GIFT_PAGES = {
   GiftConfirmAddressPage: full(() => import('./address/gift-confirm-address-page')),
   GiftImagesSlideItensPage: () => import('./order/gift-images-slide-itens-page'),
   GiftIntroPage: () => import('./entry/gift-intro-page'),
@@ -16,4 +16,4 @@ export const GIFT_PAGES: PageList = {
   TipoRetiradaPage: () => import('./pickup/tipo-retirada-page'),
   WarningAddressPage: sheet(() => import('./notices/warning-address-page')),
   WarningUpdateAddressPage: full(() => import('./address/warning-update-address-page')),
-};
+} satisfies PageList;

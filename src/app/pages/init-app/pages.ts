@@ -1,5 +1,5 @@
 import { PageList, full } from '../../core/navigation/page-table';
 
-export const INIT_APP_PAGES: PageList = {
+export const INIT_APP_PAGES = {
   InitAppPage: full(() => import('./init-app-page')),
-};
+} satisfies PageList;

@@ -1,5 +1,5 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const INTRO_PAGES: PageList = {
+export const INTRO_PAGES = {
   IntroPage: () => import('./intro-page'),
-};
+} satisfies PageList;

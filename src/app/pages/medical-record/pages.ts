@@ -1,6 +1,6 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const MEDICAL_RECORD_PAGES: PageList = {
+export const MEDICAL_RECORD_PAGES = {
   MedicalRecordIntroPage: () => import('./current/medical-record-intro-page'),
   MedicalRecordIntroPageOld: () => import('./older/medical-record-intro-page-old'),
   MedicalRecordStep_1Page: () => import('./current/medical-record-step-1-page'),
@@ -13,4 +13,4 @@ export const MEDICAL_RECORD_PAGES: PageList = {
   MedicalRecordStep_6PageOld: () => import('./older/medical-record-step-6-page-old'),
   MedicalRecordStep_7Page: () => import('./current/medical-record-step-7-page'),
   MedicalRecordStep_7PageOld: () => import('./older/medical-record-step-7-page-old'),
-};
+} satisfies PageList;

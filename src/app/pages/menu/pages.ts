@@ -1,5 +1,5 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const MENU_PAGES: PageList = {
+export const MENU_PAGES = {
   MenuPage: () => import('./menu-page'),
-};
+} satisfies PageList;

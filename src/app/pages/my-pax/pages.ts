@@ -1,5 +1,5 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const MY_PAX_PAGES: PageList = {
+export const MY_PAX_PAGES = {
   MyPaxPage: () => import('./my-pax-page'),
-};
+} satisfies PageList;

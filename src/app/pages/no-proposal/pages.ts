@@ -1,5 +1,5 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const NO_PROPOSAL_PAGES: PageList = {
+export const NO_PROPOSAL_PAGES = {
   NoProposalPage: () => import('./no-proposal-page'),
-};
+} satisfies PageList;

@@ -1,5 +1,5 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const NOTIFICATIONS_PAGES: PageList = {
+export const NOTIFICATIONS_PAGES = {
   NotificationPage: () => import('./notification-page'),
-};
+} satisfies PageList;

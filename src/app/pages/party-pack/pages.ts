@@ -1,6 +1,6 @@
 import { PageList, sheet } from '../../core/navigation/page-table';
 
-export const PARTY_PACK_PAGES: PageList = {
+export const PARTY_PACK_PAGES = {
   GenericBankSlipPaymentPage: () => import('./payment/generic-bank-slip-payment-page'),
   GenericBankSlipPaymentSuccess: () => import('./payment/generic-bank-slip-payment-success'),
   GenericCreditCardPaymentPage: () => import('./payment/generic-credit-card-payment-page'),
@@ -26,4 +26,4 @@ export const PARTY_PACK_PAGES: PageList = {
   RequestRefundModalPage: sheet(() => import('./refund/request-refund-modal-page')),
   TicketsPerTierPage: () => import('./intro/tickets-per-tier-page'),
   WaitingPage: () => import('./orders/waiting-page'),
-};
+} satisfies PageList;

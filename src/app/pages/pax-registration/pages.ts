@@ -1,6 +1,6 @@
 import { PageList, sheet } from '../../core/navigation/page-table';
 
-export const PAX_REGISTRATION_PAGES: PageList = {
+export const PAX_REGISTRATION_PAGES = {
   AppReviewPage: sheet(() => import('./responsible/app-review-page')),
   ContactPersonPage: () => import('./responsible/contact-person-page'),
   JustWaitPage: () => import('./responsible/just-wait-page'),
@@ -18,4 +18,4 @@ export const PAX_REGISTRATION_PAGES: PageList = {
   ProposalFoundPage: () => import('./lookup/proposal-found-page'),
   RespDocumentsPage: () => import('./responsible/resp-documents-page'),
   ResponsiblesDataPage: () => import('./responsible/responsibles-data-page'),
-};
+} satisfies PageList;

@@ -1,6 +1,6 @@
 import { PageList, sheet } from '../../core/navigation/page-table';
 
-export const PAYMENT_PAGES: PageList = {
+export const PAYMENT_PAGES = {
   AgencyLocationPage: () => import('./store/agency-location-page'),
   AgencySelectionPage: () => import('./store/agency-selection-page'),
   CupomAuthorizationPage: sheet(() => import('./coupon/cupom-authorization-page')),
@@ -19,4 +19,4 @@ export const PAYMENT_PAGES: PageList = {
   RespSignatureSignPage: () => import('./contract/resp-signature-sign-page'),
   RespSignatureTermsPage: () => import('./contract/resp-signature-terms-page'),
   RespTermsDocumentPage: () => import('./contract/resp-terms-document-page'),
-};
+} satisfies PageList;

@@ -1,5 +1,5 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const PERMISSION_PAGES: PageList = {
+export const PERMISSION_PAGES = {
   PermissionPage: () => import('./permission-page'),
-};
+} satisfies PageList;

@@ -1,6 +1,6 @@
 import { PageList, full, sheet } from '../../core/navigation/page-table';
 
-export const PROPOSAL_PAGES: PageList = {
+export const PROPOSAL_PAGES = {
   AddProposalPage: () => import('./match/add-proposal-page'),
   InclusaoListaEsperaPage: sheet(() => import('./waiting-list/inclusao-lista-espera-page')),
   InclusaoListaEsperaRegrasPage: () => import('./waiting-list/inclusao-lista-espera-regras-page'),
@@ -14,4 +14,4 @@ export const PROPOSAL_PAGES: PageList = {
   ResponsibleInformativePage: full(() => import('./older/responsible-informative-page')),
   ShowVideoPage: () => import('./offer/show-video-page'),
   TripOfferPage: () => import('./offer/trip-offer-page'),
-};
+} satisfies PageList;

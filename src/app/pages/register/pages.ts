@@ -1,6 +1,6 @@
 import { PageList, sheet } from '../../core/navigation/page-table';
 
-export const REGISTER_PAGES: PageList = {
+export const REGISTER_PAGES = {
   AccountTypePage: () => import('./account-type-page'),
   FinishedRegisterPage: sheet(() => import('./finished-register-page')),
   LoginDataPage: () => import('./login-data-page'),
@@ -11,4 +11,4 @@ export const REGISTER_PAGES: PageList = {
   UserAreaPage: () => import('./user-area-page'),
   UserExistingPage: sheet(() => import('./user-existing-page')),
   UserNamePage: () => import('./user-name-page'),
-};
+} satisfies PageList;

@@ -1,6 +1,6 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const RESPONSIBLE_PAGES: PageList = {
+export const RESPONSIBLE_PAGES = {
   AddSndRespPage: () => import('./second/add-snd-resp-page'),
   FinancialRespDocsPage: () => import('./payer/financial-resp-docs-page'),
   FinancialResponsibleInfoPage: () => import('./payer/financial-responsible-info-page'),
@@ -14,4 +14,4 @@ export const RESPONSIBLE_PAGES: PageList = {
   ResponsiblePersonalDataPage: () => import('./personal/responsible-personal-data-page'),
   SndRespAddedPage: () => import('./second/snd-resp-added-page'),
   SndRespNameContactPage: () => import('./second/snd-resp-name-contact-page'),
-};
+} satisfies PageList;

@@ -1,6 +1,6 @@
 import { PageList, sheet } from '../../core/navigation/page-table';
 
-export const TICKET_PAGES: PageList = {
+export const TICKET_PAGES = {
   DownPaymentSentPage: () => import('./completed/down-payment-sent-page'),
   EVoucher: () => import('./e-voucher/e-voucher'),
   FinancialAdditivePage: () => import('./additive/financial-additive-page'),
@@ -15,4 +15,4 @@ export const TICKET_PAGES: PageList = {
   SubscriptionCompletedPage: () => import('./completed/subscription-completed-page'),
   TransfTripPage: () => import('./transfer/transf-trip-page'),
   TransfTripTermnsPage: sheet(() => import('./transfer/transf-trip-termns-page')),
-};
+} satisfies PageList;

@@ -1,6 +1,6 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const TRIP_TOOLS_PAGES: PageList = {
+export const TRIP_TOOLS_PAGES = {
   ConfirmedPassengersPage: () => import('./confirmed/confirmed-passengers-page'),
   DaysToTravelPage: () => import('./countdown/days-to-travel-page'),
   FilterFotovraPage: () => import('./photos/filter-fotovra-page'),
@@ -9,4 +9,4 @@ export const TRIP_TOOLS_PAGES: PageList = {
   InformativeHotelPage: () => import('./hotel/informative-hotel-page'),
   SchedulePage: () => import('./schedule/schedule-page'),
   WeatherDestinyPage: () => import('./weather/weather-destiny-page'),
-};
+} satisfies PageList;

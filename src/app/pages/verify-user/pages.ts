@@ -1,5 +1,5 @@
 import { PageList } from '../../core/navigation/page-table';
 
-export const VERIFY_USER_PAGES: PageList = {
+export const VERIFY_USER_PAGES = {
   VerifyUserPage: () => import('./verify-user-page'),
-};
+} satisfies PageList;

@@ -1,5 +1,5 @@
 import { PageList, full } from '../../core/navigation/page-table';
 
-export const WELCOME_PAGES: PageList = {
+export const WELCOME_PAGES = {
   WelcomePage: full(() => import('./welcome-page')),
-};
+} satisfies PageList;

@@ -23,6 +23,12 @@ import { Component } from '@angular/core';
       background: rgb(247 244 239 / 70%);
       animation: appear 200ms 150ms both;
     }
+    /* Opened by its name, it is a sheet that can be left: no work would ever take it away. */
+    :host(.ion-page) .loading {
+      position: static;
+      height: 160px;
+      background: none;
+    }
     .spinner {
       position: relative;
       width: 56px;
