@@ -9,6 +9,7 @@ export default tseslint.config(
     ignores: [
       'dist/',
       'dist-shell/',
+      'dist-live/',
       '.angular/',
       'node_modules/',
       'android/',

@@ -12,7 +12,7 @@ export type Account = (typeof accounts)[keyof typeof accounts];
 type ChosenFile = string | { name: string; mimeType: string; buffer: Buffer };
 const PHOTO = `${import.meta.dirname}/../docs/start.png`;
 
-/** What a build for the stand-in hangs on the window for tests; see `AppHost`. */
+/** What a build for the stand-in hangs on the window for tests; see `src/testing/doors.ts`. */
 interface Doors {
   openPage(name: string, params: object): Promise<boolean>;
   stackNames(): Promise<string[]>;

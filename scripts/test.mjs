@@ -15,6 +15,7 @@ const steps = [
     'tests of the backend and the scripts',
     `node --import tsx --test ${['backend', 'scripts'].flatMap(testsIn).join(' ')}`,
   ],
+  ['a build for real services', 'node --import tsx scripts/check-live.mjs'],
   ['build', 'npm run build'],
   ['browser tests', 'npm run e2e'],
 ];
