@@ -2,17 +2,15 @@ import { Component, inject } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppConstants } from '../../../core/app-constants';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 
 /** Sends whoever wants another delivery address to customer service. */
 @Component({
   selector: 'page-warning-address',
-  imports: [AssetIcon, TranslatePipe],
+  imports: [CloseButton, TranslatePipe],
   template: `
     <div class="sheet-body">
-      <button type="button" class="icon-button" aria-label="Fechar" (click)="dialog.dismiss()">
-        <asset-icon name="closeUi" />
-      </button>
+      <close-button (closed)="dialog.dismiss()" />
       <h1>{{ 'TEXT.ops' | translate }}</h1>
       <p>{{ 'TEXT.TextGift.sac' | translate }}</p>
       <div>
@@ -30,7 +28,6 @@ import { AssetIcon } from '../../../shared/components/asset-icon';
       </div>
     </div>
   `,
-  styleUrl: '../../../shared/components/modal/sheet-close.css',
 })
 export class WarningAddressPage {
   protected readonly dialog = inject(IonModalToken);

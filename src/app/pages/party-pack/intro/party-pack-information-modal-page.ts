@@ -3,24 +3,21 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { singleRun } from '../../../core/feedback/single-run';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { AssetIcon } from '../../../shared/components/asset-icon';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 
 /** Help with the parties: the attendants, or the common questions. */
 @Component({
   selector: 'page-party-pack-information-modal',
-  imports: [AssetIcon],
+  imports: [CloseButton],
   template: `
     <div class="sheet-body">
-      <button type="button" class="icon-button" aria-label="Fechar" (click)="closeModal(false)">
-        <asset-icon name="closeUi" />
-      </button>
+      <close-button (closed)="closeModal(false)" />
       <h1>Precisa de ajuda?</h1>
       <p>Clique abaixo para falar com nossos atendentes.</p>
       <button type="button" class="button" (click)="openWhatsApp()">Ir para o WhatsApp</button>
       <button type="button" class="link" (click)="closeModal(true)">Ver FAQ</button>
     </div>
   `,
-  styleUrl: '../../../shared/components/modal/sheet-close.css',
 })
 export class PartyPackInformationModalPage {
   private readonly browser = inject(InappBrowserPlugin);

@@ -3,16 +3,15 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppConstants } from '../../../core/app-constants';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 
 /** A cancellation did not go through; whom to write to. */
 @Component({
   selector: 'page-party-pack-cancel-modal',
-  imports: [AssetIcon, TranslatePipe],
+  imports: [AssetIcon, CloseButton, TranslatePipe],
   template: `
     <div class="sheet-body">
-      <button type="button" class="icon-button" aria-label="Fechar" (click)="closeModal()">
-        <asset-icon name="closeUi" />
-      </button>
+      <close-button (closed)="closeModal()" />
       <span class="mark"><asset-icon name="sad" /></span>
       <h1>{{ 'TEXT.partyPack.statusFollow.cancelModal.text1' | translate }}</h1>
       <p>
@@ -21,7 +20,6 @@ import { AssetIcon } from '../../../shared/components/asset-icon';
       </p>
     </div>
   `,
-  styleUrl: '../../../shared/components/modal/sheet-close.css',
 })
 export class PartyPackCancelModalPage {
   private readonly dialog = inject(IonModalToken);

@@ -2,18 +2,16 @@ import { Component, inject } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { AppConstants } from '../../../core/app-constants';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 import { NoticeBox } from '../../../shared/components/notice-box';
 
 /** The refund was asked for already; how to reach customer service. */
 @Component({
   selector: 'page-request-refund-modal',
-  imports: [AssetIcon, NoticeBox, TranslatePipe],
+  imports: [CloseButton, NoticeBox, TranslatePipe],
   template: `
     <div class="sheet-body">
-      <button type="button" class="icon-button" aria-label="Fechar" (click)="closeModal()">
-        <asset-icon name="closeUi" />
-      </button>
+      <close-button (closed)="closeModal()" />
       <h1>{{ 'TEXT.partyPack.requestRefund.modal.text1' | translate }}</h1>
       <p>{{ 'TEXT.partyPack.requestRefund.modal.text2' | translate }}</p>
       <p class="muted">{{ 'TEXT.partyPack.requestRefund.modal.text3' | translate }}</p>
@@ -30,7 +28,6 @@ import { NoticeBox } from '../../../shared/components/notice-box';
       </p>
     </div>
   `,
-  styleUrl: '../../../shared/components/modal/sheet-close.css',
 })
 export class RequestRefundModalPage {
   private readonly dialog = inject(IonModalToken);

@@ -2,17 +2,16 @@ import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 import { ScheduledParty } from './party-schedule-route';
 
 /** A party's panel over its map. Answers true when the way there is wanted. */
 @Component({
   selector: 'page-party-schedule-modal',
-  imports: [AssetIcon, TranslatePipe],
+  imports: [AssetIcon, CloseButton, TranslatePipe],
   template: `
     <div class="sheet-body">
-      <button type="button" class="icon-button" aria-label="Fechar" (click)="dismissModal()">
-        <asset-icon name="closeUi" />
-      </button>
+      <close-button (closed)="dismissModal()" />
       <h1>{{ data()?.festa }}</h1>
       <button type="button" class="button" (click)="goToParty()">
         <asset-icon name="gps" />
@@ -20,7 +19,6 @@ import { ScheduledParty } from './party-schedule-route';
       </button>
     </div>
   `,
-  styleUrl: '../../../shared/components/modal/sheet-close.css',
 })
 export class PartyScheduleModalPage {
   private readonly dialog = inject(IonModalToken);

@@ -3,16 +3,15 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 
 /** Shows on a sample how a full name divides into the three fields. */
 @Component({
   selector: 'page-modal-fill-full-name-doubts',
-  imports: [AssetIcon, TranslatePipe],
+  imports: [AssetIcon, CloseButton, TranslatePipe],
   template: `
     <div class="sheet-body">
-      <button type="button" class="icon-button" aria-label="Fechar" (click)="closeModal()">
-        <asset-icon name="closeUi" />
-      </button>
+      <close-button (closed)="closeModal()" />
       <div>
         <h1>{{ 'TEXT.fillFullNameDoubts.example' | translate }}</h1>
         <p class="muted">{{ 'TEXT.fillFullNameDoubts.fullName' | translate }}</p>
@@ -33,7 +32,6 @@ import { AssetIcon } from '../../../shared/components/asset-icon';
       </button>
     </div>
   `,
-  styleUrl: '../../../shared/components/modal/sheet-close.css',
   styles: `
     .piece {
       display: grid;

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { AssetIcon } from '../../../shared/components/asset-icon';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 
 const RULES = [
   'tenho a responsabilidade de apoiar os alunos do meu grupo, podendo participar dos passeios e festas previstos no programa de viagem.',
@@ -16,9 +16,7 @@ const RULES = [
   selector: 'page-cupom-authorization',
   template: `
     <div class="sheet-body">
-      <button type="button" class="icon-button" aria-label="Fechar" (click)="dialog.dismiss(false)">
-        <asset-icon name="closeUi" />
-      </button>
+      <close-button (closed)="dialog.dismiss(false)" />
       <h2>Regras para sua participação como convidado nas viagens da Tavrin Viagens</h2>
       @for (rule of permissons; track rule.text) {
         <checkbox [(checked)]="rule.value">
@@ -29,8 +27,7 @@ const RULES = [
       <button type="button" class="button" (click)="submit()">Continuar</button>
     </div>
   `,
-  styleUrl: '../../../shared/components/modal/sheet-close.css',
-  imports: [AssetIcon, CheckboxComponent],
+  imports: [CheckboxComponent, CloseButton],
 })
 export class CupomAuthorizationPage {
   protected readonly dialog = inject(IonModalToken);

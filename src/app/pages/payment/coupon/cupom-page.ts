@@ -10,9 +10,9 @@ import { PaymentRoute } from '../../../core/payment/payment-route';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
-import { AssetIcon } from '../../../shared/components/asset-icon';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
 import { FormField } from '../../../shared/components/form-field/form-field';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 
 const PARTY_COUPON = 1;
 
@@ -21,9 +21,7 @@ const PARTY_COUPON = 1;
   selector: 'page-cupom',
   template: `
     <form class="sheet-body" [formGroup]="form" (ngSubmit)="seacrhCupom()" novalidate>
-      <button type="button" class="icon-button" aria-label="Fechar" (click)="dialog.dismiss()">
-        <asset-icon name="closeUi" />
-      </button>
+      <close-button (closed)="dialog.dismiss()" />
       <h1>Inserir cupom?</h1>
       <p>Se você tiver um cupom, por favor, insira o código abaixo:</p>
       <form-field
@@ -42,14 +40,13 @@ const PARTY_COUPON = 1;
       </button>
     </form>
   `,
-  styleUrl: '../../../shared/components/modal/sheet-close.css',
   styles: `
     .loading-ring {
       width: 24px;
       height: 24px;
     }
   `,
-  imports: [AssetIcon, FormField, ReactiveFormsModule],
+  imports: [CloseButton, FormField, ReactiveFormsModule],
 })
 export class CupomPage {
   private readonly modals = inject(ModalInjectable);

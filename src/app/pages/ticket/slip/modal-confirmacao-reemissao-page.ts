@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { CloseButton } from '../close-button';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 
 /** A yes or no to a reissue. No screen opens it, and the operator has not worded its question yet. */
 @Component({

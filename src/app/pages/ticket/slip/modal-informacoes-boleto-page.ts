@@ -4,14 +4,13 @@ import { ClipboardPlugin } from '../../../core/device/clipboard-plugin';
 import { FilePathPlugin } from '../../../core/device/file-path-plugin';
 import { SocialSharingPlugin } from '../../../core/device/social-sharing-plugin';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { singleRun } from '../../../core/feedback/single-run';
 import { SessionStore } from '../../../core/session/session-store';
 import { Utils } from '../../../core/text/utils';
 import { BankSlipInfo, SlipDetailsResult } from '../../../core/ticket/ticket-records';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 import { StatusBadge } from '../../../shared/components/status-badge';
 import { ValueLine } from '../../../shared/components/value-line';
-import { CloseButton } from '../close-button';
 
 const COPIED_FOR = 2000;
 
@@ -60,18 +59,21 @@ export class ModalInformacoesBoletoPage implements OnDestroy {
     clearTimeout(this.timer);
   }
 
-  protected readonly copiarCodigoBarras = singleRun(async () => {
-    const line = this.slip().linhaDigitavel;
-    if (!line) return;
+  protected async copiarCodigoBarras(): Promise<void> {
     this.problem.set('');
-    try {
-      await this.clipboard.copy(line);
-      this.copiado.set(true);
-      this.timer = setTimeout(() => this.copiado.set(false), COPIED_FOR);
-    } catch {
-      this.problem.set('Não foi possível copiar. Selecione o código acima e copie.');
-    }
-  });
+    await this.requests.send(
+      () => this.clipboard.copy(this.slip().linhaDigitavel ?? ''),
+      () => {
+        this.copiado.set(true);
+        this.timer = setTimeout(() => this.copiado.set(false), COPIED_FOR);
+      },
+      {
+        key: 'copy',
+        overlay: false,
+        failed: () => this.problem.set('Não foi possível copiar. Selecione o código acima e copie.'),
+      },
+    );
+  }
 
   protected async compartilharBoleto(): Promise<void> {
     const name = `boleto-${Utils.clearText(this.vencimento())}`;

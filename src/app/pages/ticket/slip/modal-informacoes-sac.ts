@@ -5,8 +5,8 @@ import { SocialSharingPlugin } from '../../../core/device/social-sharing-plugin'
 import { TranslatePipe } from '../../../core/text/texts';
 import { SacContacts } from '../../../core/ticket/ticket-records';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 import { ServerMarkup } from '../../../shared/components/server-markup';
-import { CloseButton } from '../close-button';
 
 /** The ways to customer service that the opener names, for what cannot be settled in the app. */
 @Component({

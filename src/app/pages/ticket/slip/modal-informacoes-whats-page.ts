@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { AssetIcon } from '../../../shared/components/asset-icon';
-import { CloseButton } from '../close-button';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 
 /** The way to the chat. With a message of the server also to the address: it then answers true. */
 @Component({

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { BankSlipInfo } from '../../../core/ticket/ticket-records';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 import { ValueLine } from '../../../shared/components/value-line';
-import { CloseButton } from '../close-button';
 
 /** What a new slip for an overdue instalment would cost. Answers true when it is wanted. */
 @Component({

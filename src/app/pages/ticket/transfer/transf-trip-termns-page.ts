@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { CloseButton } from '../../../shared/components/modal/close-button';
 import { ServerMarkup } from '../../../shared/components/server-markup';
-import { CloseButton } from '../close-button';
 
 /** The terms of a transfer, to be read again. */
 @Component({

@@ -4,7 +4,7 @@ import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { EventBus } from '../../../core/feedback/event-bus';
 import { OrderStatus } from '../../../core/ids';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../asset-icon';
+import { CloseButton } from './close-button';
 
 interface HelpText {
   title: string;
@@ -35,12 +35,10 @@ const HELP: Readonly<Record<string, HelpText>> = {
 /** Says where the person is and leads to the attendants; over a store voucher it asks how to go on instead. */
 @Component({
   selector: 'page-information',
-  imports: [AssetIcon, TranslatePipe],
+  imports: [CloseButton, TranslatePipe],
   template: `
     <div class="sheet-body">
-      <button type="button" class="icon-button" aria-label="Fechar" (click)="dismiss()">
-        <asset-icon name="closeUi" />
-      </button>
+      <close-button (closed)="dismiss()" />
       @if (help(); as help) {
         <h1>{{ help.title | translate }}</h1>
         @for (paragraph of help.paragraphs; track paragraph) {
@@ -59,7 +57,6 @@ const HELP: Readonly<Record<string, HelpText>> = {
       }
     </div>
   `,
-  styleUrl: './sheet-close.css',
 })
 export class InformationPage {
   private readonly browser = inject(InappBrowserPlugin);

@@ -1,17 +1,15 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { TipoEnvio } from '../../../core/feedback/modal-injectable';
-import { AssetIcon } from '../asset-icon';
+import { CloseButton } from './close-button';
 
 /** Asks how a code or a password is to be sent; the answer is what the server calls that way. */
 @Component({
   selector: 'page-tipo-envio-modal',
-  imports: [AssetIcon],
+  imports: [CloseButton],
   template: `
     <div class="sheet-body">
-      <button type="button" class="icon-button" aria-label="Fechar" (click)="selecionarTipoEnvio()">
-        <asset-icon name="closeUi" />
-      </button>
+      <close-button (closed)="selecionarTipoEnvio()" />
       @if (texto()) {
         <h1>{{ texto() }}</h1>
       }
@@ -19,7 +17,6 @@ import { AssetIcon } from '../asset-icon';
       <button type="button" class="button outlined" (click)="selecionarTipoEnvio('W')">WhatsApp</button>
     </div>
   `,
-  styleUrl: './sheet-close.css',
 })
 export class TipoEnvioModalPage {
   private readonly dialog = inject(IonModalToken);

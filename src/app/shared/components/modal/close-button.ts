@@ -1,5 +1,5 @@
 import { Component, output } from '@angular/core';
-import { AssetIcon } from '../../shared/components/asset-icon';
+import { AssetIcon } from '../asset-icon';
 
 /** The cross in the corner of a sheet. */
 @Component({
@@ -10,7 +10,7 @@ import { AssetIcon } from '../../shared/components/asset-icon';
       <asset-icon name="closeUi" />
     </button>
   `,
-  styleUrl: '../../shared/components/modal/sheet-close.css',
+  styleUrl: './sheet-close.css',
   styles: `
     :host {
       display: contents;
