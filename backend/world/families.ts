@@ -17,7 +17,7 @@ export interface Booking {
   order?: Partial<Purchase>;
   /** At step 5: only the first slip was paid, and the trip is frozen. */
   overdue?: boolean;
-  /** The responsible's `etapaId`, where it is not the usual one of the step. */
+  /** The responsible's or the teacher's `etapaId`, where it is not the usual one of the step. */
   responsibleStep?: 6 | 7 | 8 | 9;
   /** These are for the features that keep such records, in their `seedPlace`. */
   documents?: boolean;
@@ -64,7 +64,9 @@ export function addFamily(state: State, { passenger, responsible, bookings }: Fa
   const { paxId, nome, sobrenome, sexo, nascimentoData, rg, cpf, celular, email } = passenger;
   const { step, responsibleStep = RESPONSIBLE_STEPS[step] } = bookings[0]!;
   add(state.passengers, { id: paxId, nome, sobrenome, sexo, nascimentoData, rg, cpf, celular, email });
-  Object.assign(state.users[passenger.id]!, { paxId, etapaId: step });
+  // Once he has registered, a teacher is his own responsible and goes by a responsible's steps.
+  const etapaId = passenger.tipo === TEACHER && step > 1 ? responsibleStep : step;
+  Object.assign(state.users[passenger.id]!, { paxId, etapaId });
   const booked = bookings.map((booking, index) => ({ booking, place: addPlace(state, passenger, booking, index) }));
 
   if (responsible) {

@@ -32,8 +32,6 @@ export const tripCheckout: Feature = {
     family(gilberto, { step: 3 }),
   ],
   seed(state) {
-    // A teacher is his own responsible: only at a responsible's step does the offer lead on.
-    state.users[gilberto.id]!.etapaId = READY_TO_PAY.responsibleStep;
     Object.entries(MESSAGES).forEach(([acao, mensagem], index) =>
       add(state.notifications, { id: 4001 + index, usuarioId: claudia.id, mensagem, data: day(-index), acao }),
     );
