@@ -12,6 +12,9 @@ import {
 import { day, dayText } from '../../backend/world/days.ts';
 import { orderIdOf } from '../../backend/world/families.ts';
 import { PORTO } from '../../backend/world/trips.ts';
+import { reserveKit } from '../gift/steps.ts';
+import { choose, declineGuarantee, expectAboveHome, postedOrders, summaryOf } from '../payment/road.ts';
+import { acceptTerms, buyButton, turnCover } from '../proposal/steps.ts';
 import { answer, giveStreet, submit } from '../pax-registration/steps.ts';
 import { doubleTap, expect, frontModal, openAsResponsible, openHome, openPage, setSession } from '../support.ts';
 import { settled, stackNames, tapEntry, test } from '../support.ts';
@@ -165,6 +168,19 @@ test('a responsible gives up an order for another way of paying', async ({ page,
   const { orders } = await world.records<{ orders: Record<number, { statusId: number }> }>();
   expect(orders[orderIdOf(bruno)]?.statusId).toBe(860);
   await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'TripOfferPage']);
+
+  const offer = await turnCover(page);
+  await acceptTerms(offer);
+  await buyButton(offer).click();
+  await button(frontModal(page), 'Prosseguir').click();
+  await reserveKit(page);
+  await choose(page, 'À vista', /^Boleto$/);
+  await declineGuarantee(page);
+  await button(summaryOf(page), 'Continuar').click();
+  await expectAboveHome(page, 'SubscriptionCompletedPage');
+  expect(await postedOrders(world, bruno)).toMatchObject([{ propostaId: PORTO, qtdParcelas: 1 }]);
+  await page.getByRole('button', { name: 'Informações boleto' }).click();
+  await expect(frontModal(page)).toContainText('Código de barras');
 });
 
 test('a cancelled trip of the shop is bought again from the home', async ({ page }) => {

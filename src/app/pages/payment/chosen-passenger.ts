@@ -7,8 +7,3 @@ export function chosenPassenger(session: SessionStore): Passenger {
   if (!passenger) throw new Error('ERRORS.session');
   return passenger;
 }
-
-/** Whose trip a price is for. */
-export function travellerName(session: SessionStore): string {
-  return session.getCustom('passenger')?.nome ?? session.getSessionUser()?.nome ?? '';
-}

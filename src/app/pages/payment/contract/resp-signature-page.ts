@@ -11,10 +11,10 @@ import { PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
+import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { travellerName } from '../chosen-passenger';
 import { orderEnd } from '../order/order-end';
 import { OrderSummary, summaryOf } from '../order/order-summary';
 import { OrderTotal } from '../order/order-total';

@@ -9,12 +9,12 @@ import { formatCreditCardOrderPayload } from '../../../core/payment/payment-payl
 import { PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
+import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
 import { cardPaymentForm, cardsOf } from '../../../shared/components/card/card-forms';
 import { CardPayment } from '../../../shared/components/card/card-payment';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { travellerName } from '../chosen-passenger';
 import { cardObstacle } from './card-check';
 import { summaryOf } from './order-summary';
 import { OrderTotal } from './order-total';

@@ -14,12 +14,12 @@ import { PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
+import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ValueLine } from '../../../shared/components/value-line';
-import { travellerName } from '../chosen-passenger';
 import { orderEnd } from './order-end';
 import { OrderSummary, summaryOf } from './order-summary';
 import { OrderTotal } from './order-total';

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { SessionStore } from '../../../core/session/session-store';
+import { travellerName } from '../../../core/session/traveller-name';
 import { Texts } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { LikeBody, LikeComponent } from '../like';
-import { ownName } from './own-name';
 
 const MALE = 1;
 
@@ -31,7 +31,7 @@ export class DownPaymentSentPage {
   /** A user's own record doesn't say which article fits. */
   private passengerName(): string {
     const passenger = this.session.getCustom('passenger');
-    if (!passenger?.nome) return ownName(this.session.getSessionUser());
+    if (!passenger?.nome) return travellerName(this.session);
     return `${passenger.sexo === MALE ? 'o' : 'a'} ${passenger.nome}`;
   }
 }

@@ -7,6 +7,7 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { PartnerCoupon } from '../../../core/menu/partner-coupon';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
+import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
 import { BankSlip, BankSlipInfo, EtapaPagamentoEnum } from '../../../core/ticket/ticket-records';
 import { TicketRoute } from '../../../core/ticket/ticket-route';
@@ -14,7 +15,6 @@ import { TicketService } from '../../../core/ticket/ticket-service';
 import { NoticeBox } from '../../../shared/components/notice-box';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
-import { ownName } from './own-name';
 
 /** With these coupons no first slip has to be paid to hold the place. */
 const WITHOUT_FIRST_SLIP: readonly unknown[] = ['DE', 'PI'];
@@ -47,7 +47,6 @@ export class SubscriptionCompletedPage implements OnInit {
   private readonly partnerCoupon = inject(PartnerCoupon);
   private readonly requests = pageRequests();
   private readonly route = inject(TicketRoute);
-  private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   private readonly tickets = inject(TicketService);
 
@@ -57,7 +56,7 @@ export class SubscriptionCompletedPage implements OnInit {
   readonly cupom = input<boolean>();
   readonly tipoCupom = input<{ tipoCupom?: string } | null>();
 
-  protected readonly name = this.session.getCustom('passenger')?.nome ?? ownName(this.session.getSessionUser());
+  protected readonly name = travellerName(inject(SessionStore));
   protected readonly showTerms = computed(
     () => !this.descontoTotal() && !(this.cupom() && WITHOUT_FIRST_SLIP.includes(this.tipoCupom()?.tipoCupom)),
   );
