@@ -1,5 +1,7 @@
 import { enzo, manuela, patricia, ricardo } from '../../backend/features/responsible-data/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
+import { choose, declineGuarantee, expectAboveHome, ordersOf, postedOrders } from '../payment/road.ts';
+import { shownTotal, summaryOf, totalText } from '../payment/road.ts';
 import {
   callSession,
   doubleTap,
@@ -56,6 +58,7 @@ test('another person pays, and is recorded once however often the form is sent',
   expect(await world.requests(path)).toMatchObject([
     { method: 'GET', query: { propostaId: String(PORTO) } },
     { method: 'POST', status: 500 },
+    { method: 'GET' },
     { method: 'POST', status: 200, body },
     { method: 'PUT', status: 200, body },
   ]);
@@ -82,6 +85,31 @@ test('a recorded payer is completed, and the responsible can still pay himself',
   await tapTo(page, 'Eu', EXPLANATION);
   expect(await callSession(page, 'getCustom', 'paymentOptions')).toEqual({ paymentResp: 1 });
   await tapTo(page, 'Ok, entendi.', 'PaymentMethodPage');
+});
+
+test('a payer whose answer was lost is not recorded twice, and the order follows', async ({ page, world }) => {
+  const path = `/pax/${manuela.paxId}/respFinanceiro`;
+  await openAsResponsible(page, patricia, manuela);
+  await openNotification(page, 'Cadastre um 2º responsável', 'AddSndRespPage');
+  await tapTo(page, 'Pular', 'PaymentResponsiblePage');
+  await tapTo(page, 'Outra pessoa', DOCS);
+  await fill(page, { 'Nome completo': 'Jorge Siqueira', RG: '11222333', CPF: '52998224725' });
+  await tapTo(page, 'Continuar', CONTACT);
+  await fill(page, { 'E-mail': 'jorge@exemplo.com.br', 'Número de celular': '11987651234' });
+  await page.route(`**${path}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await button(page, 'Enviar').click();
+  await dismiss(page, 'Desculpe, algo deu errado.');
+  await tapTo(page, 'Enviar', EXPLANATION);
+  expect((await world.requests(path)).map(({ method }) => method)).toEqual(['GET', 'POST', 'GET', 'PUT']);
+
+  await tapTo(page, 'Ok, entendi.', 'PaymentMethodPage');
+  await choose(page, 'À vista', /^Boleto$/);
+  await declineGuarantee(page);
+  const shown = await shownTotal(summaryOf(page));
+  await button(page, 'Continuar').click();
+  await expectAboveHome(page, 'SubscriptionCompletedPage');
+  expect(await postedOrders(world, manuela)).toMatchObject([{ respPagamento: 1, propostaId: PORTO }]);
+  expect((await ordersOf(world, manuela)).map((order) => totalText(order))).toEqual([shown]);
 });
 
 test('without the first step, the second opens the first', async ({ page }) => {

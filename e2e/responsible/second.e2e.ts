@@ -19,12 +19,19 @@ test('a second responsible is begun, left, taken up again and saved', async ({ p
   await button(page, 'Continuar').click();
   await expect(frontPage(page).getByRole('alert')).toHaveCount(3);
   await fill(page, { ...shown, 'Número de celular': '11987651234' });
-  await tapTo(page, 'Continuar', 'RespKinshipPage');
+  // Enter, and once more while the next page is on its way in.
+  await frontPage(page)
+    .locator('form')
+    .evaluate((form: HTMLFormElement) => {
+      form.closest('ion-nav')!.addEventListener('ionNavWillChange', () => form.requestSubmit(), { once: true });
+      form.requestSubmit();
+    });
+  await arriveAt(page, 'RespKinshipPage');
   await expect(frontPage(page).getByRole('checkbox')).toHaveCount(0);
   await field(page, 'Pai').check();
-  await world.script({ path, status: 500 });
+  await world.script({ path, body: { error: { message: 'Este celular já está em uso.' } } });
   await button(page, 'Continuar').click();
-  await dismiss(page, 'Desculpe, algo deu errado.');
+  await dismiss(page, 'Este celular já está em uso.');
 
   await tapTo(page, 'Voltar', FORM);
   await tapTo(page, 'Voltar', 'NewSubMenuPage');

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { DeviceStore } from '../device/device-store';
+import { singleRun } from '../feedback/single-run';
 import { PageParams } from '../navigation/page-loader';
 import { PageStack, PageView } from '../navigation/page-stack';
 import { SessionCustom } from './session-keys';
@@ -68,11 +69,16 @@ export abstract class FlowModel<Fields extends object = Record<string, unknown>>
     return record.viewStack ?? this.getPages(this.getInitialPage());
   }
 
-  /** Keeps the step and opens the next page; `fromMenu` leaves only the home below it. */
-  async pushPage(data: Partial<Fields>, page: string, params?: PageParams, fromMenu = false): Promise<boolean> {
-    await this.setSessionStorage(data, page, fromMenu);
-    return fromMenu ? this.stack.setPages(await this.getPages(page, true)) : this.stack.push(page, params);
-  }
+  /**
+   * Keeps the step and opens the next page; `fromMenu` leaves only the home below it. A second Enter would wait for the
+   * stack until that page is there, and then open it again.
+   */
+  readonly pushPage = singleRun(
+    async (data: Partial<Fields>, page: string, params?: PageParams, fromMenu?: boolean) => {
+      await this.setSessionStorage(data, page, fromMenu);
+      await (fromMenu ? this.stack.setPages(await this.getPages(page, true)) : this.stack.push(page, params));
+    },
+  );
 
   /** The flow's record is typed by `Fields`, and read through the flow alone. */
   private get key(): keyof SessionCustom {

@@ -7,10 +7,10 @@ import { PaymentModel } from '../../core/payment/payment-model';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
 import { CheckboxComponent } from '../../shared/components/checkbox';
+import { FormStep } from '../../shared/components/form-step';
 import { KinshipChoice } from '../../shared/components/kinship-choice';
 import { NoticeBox } from '../../shared/components/notice-box';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { StepSliderComponent } from '../../shared/components/step-slider';
 import { bindForm } from './bind-form';
 import { SndRespForm } from './second/snd-resp';
 import { SndRespModel } from './second/snd-resp-model';
@@ -25,12 +25,12 @@ const OTHER_KINSHIP = 35;
   templateUrl: './resp-kinship-page.html',
   imports: [
     CheckboxComponent,
+    FormStep,
     IonContent,
     KinshipChoice,
     NoticeBox,
     PageHeader,
     ReactiveFormsModule,
-    StepSliderComponent,
     TranslatePipe,
   ],
 })
@@ -39,7 +39,6 @@ export class RespKinshipPage implements OnInit {
   private readonly requests = pageRequests();
   private readonly secondFlow = inject(SndRespModel);
   private readonly seconds = inject(SndRespService);
-  private readonly session = inject(SessionStore);
   protected readonly modals = inject(ModalInjectable);
 
   readonly isResp2 = input(false);
@@ -47,7 +46,7 @@ export class RespKinshipPage implements OnInit {
   readonly continueToPayment = input(false);
 
   private model: SndRespForm = {};
-  protected readonly name = passengerName(this.session.getCustom('passenger'), this.session.getSessionUser());
+  protected readonly name = passengerName(inject(SessionStore));
   protected readonly form = new FormGroup({
     kinshipId: new FormControl<number | null>(null, Validators.required),
     confirm: new FormControl(false, { nonNullable: true, validators: Validators.requiredTrue }),

@@ -1,5 +1,6 @@
-import { AppConstants } from '../../core/app-constants';
-import { LoginResponse, Passenger, SessionUser } from '../../core/session/session-records';
+import { LoginResponse, Passenger } from '../../core/session/session-records';
+import { SessionStore } from '../../core/session/session-store';
+import { travellerName } from '../../core/session/traveller-name';
 
 /** The passenger whom the signed-in responsible answers for. Throws for anybody who has none. */
 export function passengerOf({ passageiro }: LoginResponse): Passenger {
@@ -7,8 +8,7 @@ export function passengerOf({ passageiro }: LoginResponse): Passenger {
   return passageiro;
 }
 
-/** For "Responsável Legal de …". A teacher answers for himself, and his passenger record has no name. */
-export function passengerName(passenger: Passenger | null | undefined, user: SessionUser | null): string {
-  const own = user?.tipo === AppConstants.PROFILE.teacher.type ? user.nome : undefined;
-  return passenger?.nome || own || 'seu passageiro';
+/** For "Responsável Legal de …". A teacher is his own passenger; nobody else answers for himself. */
+export function passengerName(session: SessionStore): string {
+  return (session.getCustom('passenger') && travellerName(session)) || 'seu passageiro';
 }

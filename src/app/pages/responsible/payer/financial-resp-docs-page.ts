@@ -5,11 +5,10 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
 import { FormField } from '../../../shared/components/form-field/form-field';
+import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { StepSliderComponent } from '../../../shared/components/step-slider';
 import { requiredText } from '../bind-form';
 import { FinancialRespForm } from './financial-resp';
 import { FinancialRespService } from './financial-resp-service';
@@ -17,13 +16,11 @@ import { FinancialRespService } from './financial-resp-service';
 /** First step for another payer: name and papers. The next page saves them. */
 @Component({
   selector: 'page-financial-resp-docs',
-  imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, StepSliderComponent, TranslatePipe],
+  imports: [FormField, FormStep, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
-      <div class="page">
-        <span class="mark"><asset-icon name="wallet" /></span>
-        <h1>{{ 'TEXT.payment.financialRespDocs.title' | translate }}</h1>
+      <form-step icon="wallet" heading="TEXT.payment.financialRespDocs.title" [steps]="2" [indexStep]="0">
         <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
           <form-field
             kind="fullName"
@@ -33,12 +30,9 @@ import { FinancialRespService } from './financial-resp-service';
           />
           <form-field [control]="form.controls.rg" />
           <form-field placeholder="PLACEHOLDERS.CPF" [control]="form.controls.cpf" />
-          <div class="page-footer">
-            <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>
-            <step-slider [steps]="2" [indexStep]="0" />
-          </div>
+          <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>
         </form>
-      </div>
+      </form-step>
     </ion-content>
   `,
 })

@@ -14,18 +14,20 @@ export class FinancialRespService {
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
 
-  /** An empty record when there is none. */
   async get(): Promise<FinancialRespForm> {
     const { paxId, propostaId } = await this.ids();
     const [recorded] = await this.route.get(paxId, propostaId);
-    return recorded ? formatModel(recorded) : {};
+    return recorded ? formatModel(recorded) : { recorded: false };
   }
 
   /** Saves the person and makes him the payer of this purchase. */
   async save(model: FinancialRespForm): Promise<void> {
     const { paxId, propostaId } = await this.ids();
     const body = { ...formatPayload(model), propostaId };
-    await (model.recorded ? this.route.put(body, paxId) : this.route.post(body, paxId));
+    // After a failed load or a lost answer the service may hold a payer that the form knows nothing of.
+    const { recorded } = model.recorded === undefined ? await this.get().catch(() => model) : model;
+    if (!recorded) delete model.recorded;
+    await (recorded ? this.route.put(body, paxId) : this.route.post(body, paxId));
     // Who goes back and sends again corrects this payer, and adds no second one.
     model.recorded = true;
     this.session.updateCustomSession('paymentOptions', { paymentResp: 2 });

@@ -13,7 +13,7 @@ export interface FinancialResp {
 
 /** The same person as the two pages edit him. Both hold the one record. */
 export interface FinancialRespForm {
-  /** The service has a payer for this trip already, who is changed rather than added. */
+  /** The service has a payer for this trip already, who is changed rather than added. Absent where that is not known. */
   recorded?: boolean;
   name?: string;
   rg?: string;

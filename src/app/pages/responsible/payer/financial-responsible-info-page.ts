@@ -4,11 +4,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
 import { FormField } from '../../../shared/components/form-field/form-field';
 import { MailCheck } from '../../../shared/components/form-field/mail-check';
+import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { StepSliderComponent } from '../../../shared/components/step-slider';
 import { bindForm, requiredText } from '../bind-form';
 import { FinancialRespForm } from './financial-resp';
 import { FinancialRespService } from './financial-resp-service';
@@ -16,13 +15,11 @@ import { FinancialRespService } from './financial-resp-service';
 /** Second step for another payer: takes the contact, and saves the whole person. */
 @Component({
   selector: 'page-financial-responsible-info',
-  imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, StepSliderComponent, TranslatePipe],
+  imports: [FormField, FormStep, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
-      <div class="page">
-        <span class="mark"><asset-icon name="mail" /></span>
-        <h1>{{ 'TEXT.payment.financialRespDocs.title' | translate }}</h1>
+      <form-step icon="mail" heading="TEXT.payment.financialRespDocs.title" [steps]="2" [indexStep]="1">
         <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
           <form-field kind="email" autocomplete="off" [control]="form.controls.email" />
           <form-field
@@ -31,12 +28,9 @@ import { FinancialRespService } from './financial-resp-service';
             placeholder="PLACEHOLDERS.cellphone"
             [control]="form.controls.cellphone"
           />
-          <div class="page-footer">
-            <button type="submit" class="button">{{ 'TEXT.send' | translate }}</button>
-            <step-slider [steps]="2" [indexStep]="1" />
-          </div>
+          <button type="submit" class="button">{{ 'TEXT.send' | translate }}</button>
         </form>
-      </div>
+      </form-step>
     </ion-content>
   `,
 })

@@ -45,13 +45,12 @@ export class PaymentIntroPage implements OnInit {
   private readonly flow = inject(PaymentModel);
   private readonly requests = pageRequests();
   private readonly secureStorageProvider = inject(SecureStorageProvider);
-  private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
   /** Reached through the medical record, whose pages are not to be gone back to. */
   readonly medical = input(false);
 
-  protected readonly nome = signal(passengerName(this.session.getCustom('passenger'), this.session.getSessionUser()));
+  protected readonly nome = signal(passengerName(inject(SessionStore)));
 
   ngOnInit(): void {
     if (this.medical()) void this.stack.keepFirst();
@@ -67,7 +66,6 @@ export class PaymentIntroPage implements OnInit {
     Promise.all([this.flow.clearSessionStorage(), this.stack.back()]);
 
   private async loadPassengerName(): Promise<string> {
-    const record = await this.secureStorageProvider.storageDecrypt();
-    return passengerName(passengerOf(record), record.usuario);
+    return passengerOf(await this.secureStorageProvider.storageDecrypt()).nome || this.nome();
   }
 }

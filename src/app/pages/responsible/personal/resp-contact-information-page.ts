@@ -9,33 +9,27 @@ import { failureText } from '../../../core/http/answers';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { PaymentModel } from '../../../core/payment/payment-model';
 import { Texts, TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
 import { FormField } from '../../../shared/components/form-field/form-field';
 import { MailCheck } from '../../../shared/components/form-field/mail-check';
+import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { StepSliderComponent } from '../../../shared/components/step-slider';
 import { bindForm, requiredText } from '../bind-form';
 import { ResponsibleService } from './responsible-service';
 
 /** The second of the responsible's three steps: an e-mail that takes mail, and a phone of his own. */
 @Component({
   selector: 'page-resp-contact-information',
-  imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, StepSliderComponent, TranslatePipe],
+  imports: [FormField, FormStep, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
     <page-header [help]="true" (helped)="modals.openModalInformation()" />
     <ion-content>
-      <div class="page">
-        <span class="mark"><asset-icon name="mail" /></span>
-        <h1>{{ 'TEXT.paxContactInformations.title' | translate }}</h1>
+      <form-step icon="mail" heading="TEXT.paxContactInformations.title" [steps]="3" [indexStep]="1">
         <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
           <form-field kind="email" [control]="form.controls.email" />
           <form-field kind="phone" [control]="form.controls.cellphone" />
-          <div class="page-footer">
-            <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>
-            <step-slider [steps]="1" [indexStep]="2" />
-          </div>
+          <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>
         </form>
-      </div>
+      </form-step>
     </ion-content>
   `,
 })

@@ -8,24 +8,21 @@ import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler
 import { PaymentModel } from '../../../core/payment/payment-model';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
 import { FormField } from '../../../shared/components/form-field/form-field';
+import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { StepSliderComponent } from '../../../shared/components/step-slider';
 import { bindForm } from '../bind-form';
 import { ResponsibleService } from './responsible-service';
 
 /** The last of the responsible's three steps: takes RG and CPF, and saves what all three have collected. */
 @Component({
   selector: 'page-resp-docs',
-  imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, StepSliderComponent, TranslatePipe],
+  imports: [FormField, FormStep, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
     <page-header [help]="true" (helped)="modals.openModalInformation()" />
     <ion-content>
-      <div class="page">
-        <span class="mark"><asset-icon name="doc" /></span>
-        <h1>{{ 'TEXT.paxDocuments.title' | translate }}</h1>
+      <form-step icon="doc" heading="TEXT.paxDocuments.title" [steps]="3" [indexStep]="2">
         <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
           <form-field [control]="form.controls.rg" [errors]="{ rgvalidator: 'VALIDATORS.justRequired' }" />
           <form-field
@@ -33,12 +30,9 @@ import { ResponsibleService } from './responsible-service';
             [control]="form.controls.cpf"
             [errors]="{ cpfvalidator: 'VALIDATORS.justRequired' }"
           />
-          <div class="page-footer">
-            <button type="submit" class="button">{{ 'TEXT.send' | translate }}</button>
-            <step-slider [steps]="1" [indexStep]="3" />
-          </div>
+          <button type="submit" class="button">{{ 'TEXT.send' | translate }}</button>
         </form>
-      </div>
+      </form-step>
     </ion-content>
   `,
 })

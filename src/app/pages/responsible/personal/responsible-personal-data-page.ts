@@ -21,7 +21,6 @@ import { FeatureGate } from '../../../core/users/feature-gate';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
 import { FormField } from '../../../shared/components/form-field/form-field';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { StepSliderComponent } from '../../../shared/components/step-slider';
 import { bindForm, requiredText } from '../bind-form';
 import { passengerName } from '../signed-in-passenger';
 import { prefillOf } from './responsible-rules';
@@ -37,7 +36,7 @@ import { ResponsibleService } from './responsible-service';
       font-size: 20px;
     }
   `,
-  imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, StepSliderComponent, TranslatePipe],
+  imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
 })
 export class ResponsiblePersonalDataPage implements OnInit {
   private readonly bus = inject(EventBus);
@@ -57,7 +56,7 @@ export class ResponsiblePersonalDataPage implements OnInit {
   readonly isFluxoVelmor = input(false);
 
   private readonly model = inject(PaymentModel).getSession();
-  protected readonly nome = passengerName(this.session.getCustom('passenger'), this.session.getSessionUser());
+  protected readonly nome = passengerName(this.session);
   protected readonly form = new FormGroup({
     name: requiredText(),
     birthDate: fieldControl('date', { validators: [datevalidatorresp] }),

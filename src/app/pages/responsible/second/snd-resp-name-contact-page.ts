@@ -3,10 +3,9 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
 import { FormField } from '../../../shared/components/form-field/form-field';
+import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { StepSliderComponent } from '../../../shared/components/step-slider';
 import { requiredText } from '../bind-form';
 import { SndRespForm } from './snd-resp';
 import { SndRespModel } from './snd-resp-model';
@@ -15,16 +14,17 @@ import { SndRespService } from './snd-resp-service';
 /** First step for a second responsible: name and contact. The kinship page saves them. */
 @Component({
   selector: 'page-snd-resp-name-contact',
-  imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, StepSliderComponent, TranslatePipe],
+  imports: [FormField, FormStep, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
-      <div class="page">
-        <span class="mark"><asset-icon name="addPax" /></span>
-        <div>
-          <h1>{{ 'TEXT.payment.sndResp.title2' | translate }}</h1>
-          <p class="muted">{{ 'TEXT.payment.sndResp.title' | translate }}</p>
-        </div>
+      <form-step
+        icon="addPax"
+        heading="TEXT.payment.sndResp.title2"
+        subtitle="TEXT.payment.sndResp.title"
+        [steps]="2"
+        [indexStep]="0"
+      >
         <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
           <form-field
             kind="fullName"
@@ -39,12 +39,9 @@ import { SndRespService } from './snd-resp-service';
             [control]="form.controls.cellphone"
           />
           <form-field kind="email" autocomplete="off" [control]="form.controls.email" />
-          <div class="page-footer">
-            <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>
-            <step-slider [steps]="2" [indexStep]="0" />
-          </div>
+          <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>
         </form>
-      </div>
+      </form-step>
     </ion-content>
   `,
 })
