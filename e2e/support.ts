@@ -10,7 +10,7 @@ export { accounts, expect, PASSWORD, settled };
 export type Account = (typeof accounts)[keyof typeof accounts];
 
 type ChosenFile = string | { name: string; mimeType: string; buffer: Buffer };
-const PHOTO = `${import.meta.dirname}/../docs/start.png`;
+const PHOTO = `${import.meta.dirname}/photo.png`;
 
 /** What a build for the stand-in hangs on the window for tests; see `src/testing/doors.ts`. */
 interface Doors {

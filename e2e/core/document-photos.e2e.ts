@@ -13,7 +13,7 @@ async function openCards(page: Page): Promise<Locator> {
 async function shoot(page: Page, button: Locator): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await button.click();
-  await (await chooser).setFiles('docs/home.png');
+  await (await chooser).setFiles('e2e/photo.png');
 }
 
 async function photograph(page: Page, card: Locator): Promise<void> {
@@ -79,7 +79,7 @@ test('"Repetir" opens the camera again for the same card', async ({ page }) => {
 test('a region is shared without its buttons, also when a picture in it may not be read', async ({ page }) => {
   // Such a picture shows in a page, but a script that asks for it gets nothing.
   await page.route('https://pictures.example/**', (route) =>
-    route.request().resourceType() === 'image' ? route.fulfill({ path: 'docs/home.png' }) : route.abort(),
+    route.request().resourceType() === 'image' ? route.fulfill({ path: 'e2e/photo.png' }) : route.abort(),
   );
   await serveDocuments(page, 'https://pictures.example/rg.png');
   const cards = await openCards(page);
