@@ -42,12 +42,11 @@ test('going back and forth between plan and summary, the order is for the plan t
   await expect(summary).toContainText('no cartão de crédito');
   await expect(button(summary, 'Continuar')).toBeVisible();
 
-  // With a lost answer nobody knows which plan holds: it is asked for again.
+  // After a gateway has given up nobody knows which plan holds: it is asked for again.
   await button(summary, 'Alterar').click();
-  await world.script({ path: `/compra/plano-pagamento/${CART}`, drop: true, times: 0 });
+  await world.script({ path: `/compra/plano-pagamento/${CART}`, status: 504 });
   await choosePlan(page, 'À vista', 'PIX com');
   await answer(page, 'Desculpe, algo deu errado.');
-  await world.unscript();
   await backToSummary(page);
   await button(summary, 'Finalizar compra').click();
   await answer(page, 'Selecione a forma de pagamento');
@@ -75,6 +74,29 @@ test('going back and forth between plan and summary, the order is for the plan t
   await button(summary, 'Finalizar compra').click();
   await expect(shopPage(page, 'pagamento-pix')).toContainText('Sucesso!');
   expect(await sentOrders(world)).toMatchObject([{ pix: true }, { pix: true }]);
+});
+
+test('an order whose answer was lost is not sent again; one that never arrived is', async ({ page, world }) => {
+  const finish = button(await openSummary(page), 'Finalizar compra');
+  let arrives = false;
+  await page.route(`**${ORDER}`, async (route) => {
+    if (arrives) await route.fetch();
+    await route.abort();
+  });
+  await finish.click();
+  await answer(page, 'Ocorreu um erro interno');
+  arrives = true;
+  await finish.click();
+  await answer(page, 'Ocorreu um erro interno');
+  expect(await sentOrders(world)).toHaveLength(1);
+
+  await world.script({ path: '/compra/proposta-localizador-novo', status: 500 });
+  await finish.click();
+  await answer(page, 'Ocorreu um erro interno');
+  await finish.click();
+  await answer(page, 'Já recebemos um pedido');
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage']);
+  expect(await sentOrders(world)).toHaveLength(1);
 });
 
 test('coupons come and go, a failed refresh keeps the cart, and one coupon covers it all', async ({ page, world }) => {
@@ -147,6 +169,11 @@ test('products are added, viewed and removed, and take their coupon and their pl
   );
   await answer(page, 'Este cupom da direito à:');
   await answer(page, 'O plano escolhido');
+  // Backing out leaves a cart without a plan, and so without "Alterar": the main button leads to the choice again.
+  await backToSummary(page);
+  await button(summary, 'Finalizar compra').click();
+  await answer(page, 'Selecione a forma de pagamento');
+  expect(await sentOrders(world)).toEqual([]);
   await choosePlan(page, 'À vista', 'PIX com');
   await toSummary(page);
   await removeItem(page, 'Passeio De Escuna');

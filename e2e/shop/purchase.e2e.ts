@@ -153,6 +153,7 @@ test('two cards pay, after one was declined and the price has changed', async ({
   await button(summary, 'Continuar').click();
 
   const cards = shopPage(page, 'pagamento-cartao');
+  await expect(cards).toContainText(/Viagem Porto Seguro para Manuela Vieira.*2\.890,00.*6x de/s);
   await fillCard(cards, DECLINED_CARD);
   await button(cards, 'Continuar').click();
   await answer(page, 'Pagamento recusado pela operadora do cartão.');

@@ -84,6 +84,7 @@ export interface ShopProposal {
   planoPagamentoRegiaoA?: unknown;
   planoPagamentoRegiaoB?: unknown;
   propostaWM?: { id: number };
+  pedidoApp?: { status?: number } | null;
   error?: unknown;
   mensagem?: string;
   message?: string;

@@ -1,8 +1,16 @@
-import { CartSummary } from './cart-records';
+import { CartItem, CartSummary } from './cart-records';
 
 /** The server writes names in capitals: "CAMISETA OFICIAL" is shown as "Camiseta Oficial". */
 export function capitalizeWords(name: string): string {
   return name.toLocaleLowerCase('pt-BR').replace(/(?<=^|\s)\p{L}/gu, (letter) => letter.toLocaleUpperCase('pt-BR'));
+}
+
+/** What is being paid, and for whom, in one line. */
+export function boughtText(items: readonly CartItem[], beneficiaries: readonly string[]): string {
+  const listed = (names: readonly string[]): string => new Intl.ListFormat('pt-BR').format(names.map(capitalizeWords));
+  return [listed(items.map(({ nomeComercial }) => nomeComercial)), listed(beneficiaries)]
+    .filter(Boolean)
+    .join(' para ');
 }
 
 /** Whether a person who agreed to the one has agreed to the other. */

@@ -1,43 +1,24 @@
 import { Component, inject } from '@angular/core';
-import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { fieldControl } from '../../shared/components/form-field/field-control';
-import { FormField } from '../../shared/components/form-field/form-field';
+import { CouponForm } from '../../shared/components/modal/coupon-form';
 import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
 import { ModalErrorService } from '../purchase/modal-error-service';
-import { CartSheet } from './cart-sheet';
 
 /** Applies a coupon to the cart, and closes with the cart's new summary. */
 @Component({
   selector: 'page-ecommerce-cupom',
-  imports: [CartSheet, FormField, ReactiveFormsModule],
+  imports: [CouponForm],
   template: `
-    <cart-sheet heading="Inserir cupom?">
-      <form class="stack" [formGroup]="form" (ngSubmit)="buscarCupom()">
-        <form-field
-          label="Se você tiver um cupom, por favor, insira o código abaixo:"
-          hint="código do cupom"
-          [control]="form.controls.cupom"
-          [maxlength]="16"
-          [afterSubmit]="true"
-          [errors]="{ required: 'campo obrigatório', minlength: 'campo deve ter no mínimo 6 caracteres' }"
-        />
-        <button type="submit" class="button" aria-label="Validar" [disabled]="requests.busy()">
-          @if (requests.busy()) {
-            <span class="loading-ring"></span>
-          } @else {
-            Validar
-          }
-        </button>
-      </form>
-    </cart-sheet>
-  `,
-  styles: `
-    .loading-ring {
-      width: 24px;
-      height: 24px;
-    }
+    <coupon-form
+      [form]="form"
+      [busy]="requests.busy()"
+      [maxlength]="16"
+      [errors]="{ required: 'campo obrigatório', minlength: 'campo deve ter no mínimo 6 caracteres' }"
+      (submitted)="buscarCupom()"
+    />
   `,
 })
 export class EcommerceCupomPage {

@@ -4,6 +4,7 @@ import { singleRun } from '../../core/feedback/single-run';
 import { ReaisPipe } from '../../core/money/money-pipes';
 import { PageStack } from '../../core/navigation/page-stack';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { ValueLine } from '../../shared/components/value-line';
 import { AcoesProduto, ModalAcoesEnum } from './acoes-produto';
 import { CartItem } from './cart-records';
 import { capitalizeWords } from './cart-rules';
@@ -11,7 +12,7 @@ import { capitalizeWords } from './cart-rules';
 /** The cart's items, each with whom it is for and what is added to its price or taken off. */
 @Component({
   selector: 'lista-produtos-fatura-component',
-  imports: [AssetIcon, ReaisPipe],
+  imports: [AssetIcon, ReaisPipe, ValueLine],
   template: `
     <ul class="rows">
       @for (item of itens(); track $index) {
@@ -23,14 +24,14 @@ import { capitalizeWords } from './cart-rules';
             <span class="value">{{ item.valorUnitario | reais }}</span>
           </button>
           @for (name of beneficiarios(); track $index) {
-            <p>{{ $first ? ($last ? 'Beneficiário: ' : 'Beneficiários: ') : '' }}{{ capitalizeWords(name) }}</p>
+            <p class="muted">
+              {{ $first ? ($last ? 'Beneficiário: ' : 'Beneficiários: ') : '' }}{{ capitalizeWords(name) }}
+            </p>
           }
           @for (entry of item.lancamentos; track $index) {
-            <p [class.discount]="entry.valor < 0">
-              <span class="grow">{{ capitalizeWords(entry.tipo.nome) }}</span>
-              &ngsp;
-              <span class="value">{{ entry.valor | reais }}</span>
-            </p>
+            <value-line [class.discount]="entry.valor < 0" [label]="capitalizeWords(entry.tipo.nome)">
+              {{ entry.valor | reais }}
+            </value-line>
           }
         </li>
       }
@@ -54,20 +55,15 @@ import { capitalizeWords } from './cart-rules';
     asset-icon {
       color: var(--ocean);
     }
-    p {
-      display: flex;
-      gap: 8px;
+    p,
+    value-line {
       padding: 0 var(--space) 0 40px;
-      color: var(--muted);
       font-size: 15px;
       overflow-wrap: anywhere;
     }
     .value {
       font-variant-numeric: tabular-nums;
       white-space: nowrap;
-    }
-    .discount {
-      color: var(--success);
     }
   `,
 })

@@ -9,13 +9,13 @@ import { singleRun } from '../../core/feedback/single-run';
 import { MeioPagamentoEnum } from '../../core/ids';
 import { ReaisPipe } from '../../core/money/money-pipes';
 import { PageStack } from '../../core/navigation/page-stack';
+import { OneOrder } from '../../core/payment/one-order';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../shared/components/server-markup';
 import { ValueLine } from '../../shared/components/value-line';
 import { CheckoutPedidoService } from '../order/checkout-pedido-service';
-import { EcommerceOrderAnswer } from '../order/order-records';
 import { SuggestedProduct } from '../product/product-records';
 import { SessionProdutoFatura } from '../product/session-produto-fatura';
 import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
@@ -56,13 +56,12 @@ export class ResumoCompraPage implements OnInit {
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
   private readonly ocorrencias = inject(TratamentoOcorrencias);
+  private readonly oneOrder = inject(OneOrder);
   private readonly requests = pageRequests();
   private readonly shop = inject(EcommerceProdutoService);
   private readonly stack = inject(PageStack);
   private readonly views = inject(TratamentoStackViews);
   private readonly walk = inject(SessionProdutoFatura);
-  /** Should its screen fail to open, a further tap tries that again and posts nothing. */
-  private order?: EcommerceOrderAnswer;
 
   protected readonly resumoCompra = signal<CartSummary | undefined>(undefined);
   protected readonly asked = signal(false);
@@ -146,17 +145,17 @@ export class ResumoCompraPage implements OnInit {
   });
 
   protected readonly finalizarCompra = singleRun(async () => {
-    if (!this.order && !(await this.mayOrder())) return;
+    if (!(await this.mayOrder())) return;
     const isCupomTotal = this.resumoCompra()?.valorTotal === 0;
     if (this.ehPrimeiraParcelaCartao() && !isCupomTotal) {
       await this.stack.push(PaginaEcommerceEnum.PAGAMENTO_CARTAO);
       return;
     }
     await this.requests.send(
-      async () => (this.order ??= await this.checkout.finalizar()),
+      () => this.checkout.finalizar(),
       (dadosBoleto) => {
         const page = dadosBoleto?.pixCopiaECola ? 'PagamentoPixPage' : PaginaEcommerceEnum.PAGAMENTO_BOLETO;
-        return dadosBoleto && this.stack.push(page, { dadosBoleto, isCupomTotal });
+        return dadosBoleto && this.oneOrder.showEnd({ page, params: { dadosBoleto, isCupomTotal } });
       },
     );
   });

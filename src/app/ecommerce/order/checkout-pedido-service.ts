@@ -1,7 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { HttpFailure } from '../../core/http/http-interceptor';
+import { recordOf } from '../../core/http/answers';
 import { MeioPagamentoEnum } from '../../core/ids';
+import { OneOrder, SentMark } from '../../core/payment/one-order';
 import { SessionStore } from '../../core/session/session-store';
+import { Texts } from '../../core/text/texts';
+import { TripsRoutes } from '../../core/trips/trips-routes';
+import { isOrdered } from '../product/product-rules';
 import { SessionProdutoFatura } from '../product/session-produto-fatura';
 import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
 import { ModalErrorService } from '../purchase/modal-error-service';
@@ -17,10 +21,17 @@ export class CheckoutPedidoService {
   private readonly carrinho = inject(SessionCarrinho);
   private readonly errors = inject(ModalErrorService);
   private readonly ocorrencias = inject(TratamentoOcorrencias);
+  private readonly oneOrder = inject(OneOrder);
   private readonly produtos = inject(SessionProdutoFatura);
   private readonly session = inject(SessionStore);
   private readonly shop = inject(EcommerceProdutoService);
+  private readonly texts = inject(Texts);
+  private readonly trips = inject(TripsRoutes);
   private readonly views = inject(TratamentoStackViews);
+  private readonly sent: SentMark = {
+    get: () => this.carrinho.orderSent,
+    set: (sent) => (this.carrinho.orderSent = sent),
+  };
 
   /** The order that was taken; or nothing, and then the person has been told why. */
   async finalizar(
@@ -29,11 +40,9 @@ export class CheckoutPedidoService {
   ): Promise<EcommerceOrderAnswer | undefined> {
     try {
       const pix = this.carrinho.acceptedMeans === MeioPagamentoEnum.PIX;
-      const answer = await this.shop.finalizarCompra(pix, cartao, cartaoDois);
-      if (!answer.idPagamento) throw new HttpFailure(200, answer);
-      this.carrinho.limparCarrinho();
-      this.produtos.limparProdutos();
-      this.session.setCustom('reservaKit', null);
+      await this.oneOrder.refuseSecond(this.sent, () => this.isPlaced());
+      const answer = await this.oneOrder.send(this.sent, () => this.shop.finalizarCompra(pix, cartao, cartaoDois));
+      this.dropCart();
       return answer;
     } catch (failure) {
       this.tellRefusal(failure);
@@ -47,10 +56,24 @@ export class CheckoutPedidoService {
     void this.views.limparTelasAnteriores();
   }
 
+  /** The proposal says whether it has an order. Without a locator to ask by, only the server can refuse a second one. */
+  private async isPlaced(): Promise<boolean> {
+    const localizador = this.session.getCustom('localizador');
+    const placed = !!localizador && isOrdered(await recordOf(this.trips.getPropostaVelmor(localizador)));
+    if (placed) this.dropCart();
+    return placed;
+  }
+
+  private dropCart(): void {
+    this.carrinho.limparCarrinho();
+    this.produtos.limparProdutos();
+    this.session.setCustom('reservaKit', null);
+  }
+
   private tellRefusal(failure: unknown): void {
     const { message, inner, ocorrencias } = readFailure(failure);
     if (changesCart(ocorrencias)) this.carrinho.outdateSummary();
     if (ocorrencias.length) this.ocorrencias.tratamentoOcorrencias(ocorrencias, false, inner);
-    else this.errors.showAlert('', message ?? 'Ocorreu um erro interno, tente novamente.');
+    else this.errors.showAlert('', this.texts.of(message) || 'Ocorreu um erro interno, tente novamente.');
   }
 }

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
+import { NoticeBox } from '../../shared/components/notice-box';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../shared/components/result-screen';
 import { capitalizeWords } from '../cart/cart-rules';
@@ -15,16 +16,16 @@ import { EcommerceOrderAnswer } from './order-records';
 /** The end of a purchase by bank slip, and of one with nothing left to pay. */
 @Component({
   selector: 'page-pagamento-boleto',
-  imports: [IonContent, PageHeader, ResultScreen],
+  imports: [IonContent, NoticeBox, PageHeader, ResultScreen],
   template: `
     <page-header />
     <ion-content>
       <result-screen icon="thumb" heading="Inscrição concluída!">
         @if (!isCupomTotal()) {
           <p>Agora, é só ficar atento às datas de vencimento dos boletos e contar os dias com {{ name }}</p>
-          <p class="muted">
+          <notice-box tone="waiting">
             A vaga na viagem só estará garantida após o pagamento do primeiro boleto dentro da data de vencimento.
-          </p>
+          </notice-box>
         }
         @if (!isCupomTotal()) {
           <button type="button" class="button" (click)="abrirBoleto()">Informações boleto</button>

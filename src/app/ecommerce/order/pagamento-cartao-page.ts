@@ -6,19 +6,22 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { ReaisPipe } from '../../core/money/money-pipes';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SplitOffer } from '../../core/payment/card-split';
+import { OneOrder } from '../../core/payment/one-order';
 import { CardModel } from '../../core/payment/payment-records';
 import { TranslatePipe } from '../../core/text/texts';
 import { cardPaymentForm, cardsOf } from '../../shared/components/card/card-forms';
 import { CardPayment } from '../../shared/components/card/card-payment';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../shared/components/server-markup';
 import { ValueLine } from '../../shared/components/value-line';
 import { CartSummary } from '../cart/cart-records';
+import { boughtText } from '../cart/cart-rules';
 import { ModalErrorService } from '../purchase/modal-error-service';
 import { SessionCarrinho } from '../purchase/session-carrinho';
 import { CART_CHANGED, CART_REFRESHED } from '../purchase/shop-tables';
 import { CheckoutPedidoService } from './checkout-pedido-service';
-import { EcommerceCardPayload, EcommerceOrderAnswer } from './order-records';
+import { EcommerceCardPayload } from './order-records';
 
 function splitOffer(summary: CartSummary | null): SplitOffer | undefined {
   if (summary?.planoPagamento?.utilizaDoisCartoes !== 'S') return undefined;
@@ -35,6 +38,7 @@ function cardPayload({ number, name, expiry, cvv, valorParcial }: CardModel): Ec
   selector: 'page-pagamento-cartao',
   imports: [
     CardPayment,
+    EmptyState,
     IonContent,
     PageHeader,
     ReactiveFormsModule,
@@ -47,18 +51,24 @@ function cardPayload({ number, name, expiry, cvv, valorParcial }: CardModel): Ec
     <page-header />
     <ion-content>
       <div class="page">
-        <form [formGroup]="form" (ngSubmit)="onSubmit()">
-          <card-payment namePlaceholder="Nomes" [form]="form" [offer]="offer" />
-          <div class="page-footer">
-            @if (summary) {
-              <div>
-                <value-line label="Total" [total]="true">{{ summary.valorTotal | reais }}</value-line>
-                <server-markup class="muted small" [html]="summary.planoPagamento?.descricao" />
-              </div>
-            }
-            <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>
-          </div>
-        </form>
+        <h1>Pagamento com cartão</h1>
+        @if (summary) {
+          <form [formGroup]="form" (ngSubmit)="onSubmit()" novalidate>
+            <div class="card stack">
+              <p class="muted">{{ bought }}</p>
+              <value-line label="Total" [total]="true">{{ summary.valorTotal | reais }}</value-line>
+              @if (summary.planoPagamento; as plan) {
+                <server-markup [html]="plan.descricao" />
+              }
+            </div>
+            <card-payment namePlaceholder="Nomes" [form]="form" [offer]="offer" />
+            <div class="page-footer">
+              <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>
+            </div>
+          </form>
+        } @else {
+          <empty-state text="ERRORS.session" />
+        }
       </div>
     </ion-content>
   `,
@@ -67,12 +77,12 @@ export class PagamentoCartaoPage {
   private readonly carrinho = inject(SessionCarrinho);
   private readonly checkout = inject(CheckoutPedidoService);
   private readonly errors = inject(ModalErrorService);
+  private readonly oneOrder = inject(OneOrder);
   private readonly requests = pageRequests();
   private readonly stack = inject(PageStack);
-  /** Should its screen fail to open, a further tap tries that again and charges nothing. */
-  private order?: EcommerceOrderAnswer;
 
   protected readonly summary = this.carrinho.getResumoCompra();
+  protected readonly bought = boughtText(this.summary?.itens ?? [], this.carrinho.getBeneficiarios());
   protected readonly offer = splitOffer(this.summary);
   protected readonly form = cardPaymentForm();
 
@@ -82,14 +92,14 @@ export class PagamentoCartaoPage {
   }
 
   protected async onSubmit(): Promise<void> {
-    if (!this.order && !this.carrinho.isCurrent(this.summary)) {
+    if (!this.carrinho.isCurrent(this.summary)) {
       if (await this.stack.back()) this.errors.showAlert('', CART_CHANGED);
       return;
     }
     const [first, second] = cardsOf(this.form);
     await this.requests.send(
-      async () => (this.order ??= await this.checkout.finalizar(cardPayload(first), second && cardPayload(second))),
-      (order) => order && this.stack.push('PagamentoCartaoFinalizadoPage'),
+      () => this.checkout.finalizar(cardPayload(first), second && cardPayload(second)),
+      (order) => order && this.oneOrder.showEnd({ page: 'PagamentoCartaoFinalizadoPage', params: {} }),
     );
   }
 }

@@ -2,9 +2,9 @@ import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { onTopic } from '../../core/feedback/event-bus';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { HttpFailure } from '../../core/http/http-interceptor';
 import { ReaisPipe } from '../../core/money/money-pipes';
 import { PageStack } from '../../core/navigation/page-stack';
+import { mayHaveBeenTaken } from '../../core/payment/one-order';
 import { MomentDatePipe } from '../../core/text/pipes';
 import { PaxRecord } from '../../core/users/routes-provider';
 import { PageHeader } from '../../shared/components/page-header/page-header';
@@ -41,11 +41,7 @@ export class PreviewPagamentosPage implements OnInit {
   protected readonly sections = signal<readonly PreviewSection[] | undefined>(undefined);
 
   constructor() {
-    // The lines were those of the cart as it was before.
-    onTopic<CartSummary>(
-      CART_REFRESHED,
-      ({ itens }) => itens && this.requests.shown && this.getInformacoesPagamentos(),
-    );
+    onTopic<CartSummary>(CART_REFRESHED, (cart) => this.requests.shown && this.afterRefresh(cart));
   }
 
   ngOnInit(): void {
@@ -58,6 +54,11 @@ export class PreviewPagamentosPage implements OnInit {
       (pax) => (pax ? this.openSummary(pax) : this.errors.showAlert('Não foi possível obter o beneficiário.')),
       this.errors.asAlert,
     );
+  }
+
+  /** The lines were those of the cart as it was before. */
+  private afterRefresh({ itens, mensagemErro }: CartSummary): void {
+    if (!this.ocorrencias.tratamentoCarrinhoVazio(itens, mensagemErro)) void this.getInformacoesPagamentos();
   }
 
   private async getInformacoesPagamentos(): Promise<void> {
@@ -88,8 +89,8 @@ export class PreviewPagamentosPage implements OnInit {
       if (!outcomeOf(preview.ocorrencias)?.stops) note(params.meioPagamentoPrimeiraParcela);
       return preview;
     } catch (failure) {
-      // Without an answer nobody knows which of the two plans the cart has.
-      if (failure instanceof HttpFailure && failure.status === 0) note(null);
+      // Without a clear no nobody knows which of the two plans the cart has.
+      if (mayHaveBeenTaken(failure)) note(null);
       throw failure;
     }
   }

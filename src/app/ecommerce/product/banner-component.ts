@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { PageStack } from '../../core/navigation/page-stack';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { CoverSlides } from '../../shared/components/cover-slides';
 import { ProductTemplate } from './product-records';
 
 /** A product's cover: the first of its page's slides. */
@@ -45,11 +46,9 @@ export class BannerComponent {
   protected readonly stack = inject(PageStack);
 
   readonly template = input<ProductTemplate>({});
-  /** The element in which the slides scroll. */
-  readonly slides = input.required<HTMLElement>();
+  readonly slides = input.required<CoverSlides>();
 
   protected goToSlide(): void {
-    const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
-    this.slides().scrollTo({ left: this.slides().clientWidth, behavior: calm ? 'instant' : 'smooth' });
+    this.slides().turn();
   }
 }

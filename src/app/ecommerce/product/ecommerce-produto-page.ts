@@ -1,9 +1,10 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
+import { CoverSlides } from '../../shared/components/cover-slides';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { NaoEncontradoComponent } from '../components/nao-encontrado-component';
 import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
@@ -27,6 +28,7 @@ import { ValorPagamentoComponent } from './valor-pagamento-component';
   imports: [
     BannerComponent,
     CabecalhoComponent,
+    CoverSlides,
     IonContent,
     NaoEncontradoComponent,
     NextPageButtonComponent,
@@ -62,8 +64,8 @@ export class EcommerceProdutoPage implements OnInit {
   protected readonly produtoFatura = signal<EcommerceProduct | undefined>(undefined);
   protected readonly template = computed<ProductTemplate>(() => this.produtoFatura()?.template ?? {});
   protected readonly background = computed(() => (this.template().corFundo ? `#${this.template().corFundo}` : null));
-  private readonly slide = signal(0);
-  protected readonly onCover = computed(() => !!this.template().imagemCapa && this.slide() === 0);
+  private readonly slides = viewChild(CoverSlides);
+  protected readonly onCover = computed(() => !!this.template().imagemCapa && !this.slides()?.turned());
   protected readonly isPriced = isPriced;
 
   ngOnInit(): void {
@@ -74,9 +76,8 @@ export class EcommerceProdutoPage implements OnInit {
     else void this.loadProduct();
   }
 
-  protected slideChanged({ scrollLeft, clientWidth }: HTMLElement): void {
-    // A page below another has no width.
-    if (clientWidth) this.slide.set(Math.round(scrollLeft / clientWidth));
+  ionViewWillEnter(): void {
+    this.slides()?.restore();
   }
 
   protected readonly avacarProximoProdutoFatura = singleRun((product: EcommerceProduct, wanted: boolean | undefined) =>

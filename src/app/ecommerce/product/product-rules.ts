@@ -7,10 +7,14 @@ import { EcommerceProduct, EcommerceProposal } from './product-records';
 type Buyer = Pick<SessionUser, 'tipo' | 'etapaId' | 'paxId'> | null;
 
 /** What keeps the trip from being bought, if anything. A teacher has nobody to wait for. */
-export function purchaseBlock(user: Buyer, { pedidoApp }: EcommerceProposal): 'waiting' | 'ordered' | undefined {
+export function purchaseBlock(user: Buyer, proposal: EcommerceProposal): 'waiting' | 'ordered' | undefined {
   const waits = user?.etapaId === UserSteps.STEP_3_PAX || user?.etapaId === UserSteps.STEP_4_PAX;
   if (waits && user.tipo !== UserType.PROF) return 'waiting';
-  return pedidoApp?.status && pedidoApp.status !== OrderStatus.CANCELED ? 'ordered' : undefined;
+  return isOrdered(proposal) ? 'ordered' : undefined;
+}
+
+export function isOrdered({ pedidoApp }: Pick<EcommerceProposal, 'pedidoApp'>): boolean {
+  return !!pedidoApp?.status && pedidoApp.status !== OrderStatus.CANCELED;
 }
 
 export type BuyerStep = 'passengerData' | 'ownData' | 'responsiblesData' | 'checkOwnData' | 'confirmGroup';

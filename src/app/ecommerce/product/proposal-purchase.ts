@@ -4,7 +4,9 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PaxRegistrationModel } from '../../core/passenger/pax-registration-model';
+import { groupConfirmation } from '../../core/trips/group-confirmation';
 import { NoticeBox } from '../../shared/components/notice-box';
+import { TripTerms } from '../../shared/components/trip-terms';
 import { NaoEncontradoComponent } from '../components/nao-encontrado-component';
 import { ModalErrorService } from '../purchase/modal-error-service';
 import { UserType } from '../purchase/shop-tables';
@@ -13,7 +15,7 @@ import { NextPageButtonComponent } from './next-page-button-component';
 import { ProductBuying } from './product-buying';
 import { EcommerceProposal } from './product-records';
 import { buyerStep, getStatusCompra, purchaseBlock } from './product-rules';
-import { ProposalTerms, termsAccepted, termsForm } from './proposal-terms';
+import { byAir, termsAccepted, termsForm } from './proposal-terms';
 
 export interface ProposalConsent {
   id?: number;
@@ -24,7 +26,7 @@ export interface ProposalConsent {
 /** Below the trip's price: the terms, how an order stands, and the button that begins the purchase. */
 @Component({
   selector: 'proposal-purchase',
-  imports: [NaoEncontradoComponent, NextPageButtonComponent, NoticeBox, ProposalTerms],
+  imports: [NaoEncontradoComponent, NextPageButtonComponent, NoticeBox, TripTerms],
   host: { class: 'stack' },
   template: `
     @let onSale = !!proposal().planoPagamentoRegiaoA && block() !== 'waiting';
@@ -35,11 +37,13 @@ export interface ProposalConsent {
       <notice-box tone="waiting"><h3>Aguardando responsável</h3></notice-box>
     }
     @if (onSale && propostaWM()?.id && signs) {
-      <proposal-terms
-        class="card"
-        [form]="terms"
-        [proposal]="proposal()"
-        [textoAutorizacao]="propostaWM()?.textoAutorizacao"
+      <trip-terms
+        [contract]="terms.controls.termosContrato"
+        [messages]="terms.controls.autorizacaoRecebimentoMensagens"
+        [messagesText]="propostaWM()?.textoAutorizacao"
+        [departure]="byAir(proposal()) ? terms.controls.saidaAeroporto : undefined"
+        [departsFrom]="proposal().contrato?.cidadeEmbarque"
+        (readContract)="abrirTermosContrato()"
       />
     }
     @if (showErrorTermos()) {
@@ -75,6 +79,7 @@ export class ProposalPurchase implements OnInit {
   readonly numeroPagina = input(0);
 
   protected readonly signs = this.usuarios.getUsuarioSession()?.tipo !== UserType.PAX;
+  protected readonly byAir = byAir;
   protected readonly terms = termsForm();
   protected readonly showErrorTermos = signal(false);
   protected readonly block = computed(() => purchaseBlock(this.usuarios.getUsuarioSession(), this.proposal()));
@@ -84,6 +89,10 @@ export class ProposalPurchase implements OnInit {
     if (this.block() !== 'ordered') return;
     this.terms.setValue({ termosContrato: true, autorizacaoRecebimentoMensagens: true, saidaAeroporto: true });
     this.terms.disable();
+  }
+
+  protected abrirTermosContrato(): void {
+    void this.stack.push('RespSignatureTermsPage');
   }
 
   protected readonly validarTermos = singleRun(async () => {
@@ -123,15 +132,7 @@ export class ProposalPurchase implements OnInit {
 
   private async confirmGroup(): Promise<void> {
     if (!this.requests.shown) return;
-    const confirmed = await this.alerts.choose({
-      title: 'Confirmação de Grupo',
-      message: `Deseja prosseguir a inscrição para o grupo ${this.proposal().contrato?.publicoAlvo ?? ''}?`,
-      options: [
-        { text: 'Prosseguir', value: true },
-        { text: 'Cancelar', value: false },
-      ],
-      dismissable: false,
-    });
+    const confirmed = await this.alerts.choose(groupConfirmation(this.proposal().contrato?.publicoAlvo));
     if (confirmed) await this.buying.adicionarProposta(this.localizador());
   }
 }

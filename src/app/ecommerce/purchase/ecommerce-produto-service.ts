@@ -80,7 +80,7 @@ export class EcommerceProdutoService {
     return this.change(this.http.post(`${SHOP}/plano-pagamento/${this.cartPiece()}`, params, this.options()));
   }
 
-  /** Has no time limit: an order that was given up might be carried out all the same. */
+  /** Resolves only for an order that was taken. No time limit: one that was given up might be carried out all the same. */
   async finalizarCompra(
     pix: boolean,
     cartao?: EcommerceCardPayload,
@@ -97,7 +97,11 @@ export class EcommerceProdutoService {
     };
     const address = `${environment.Tormi}/usuarios/${piece(this.usuarios.getUsuarioLogado()?.id)}/pedido-ecommerce`;
     const options = { headers: this.headerRoute.headerUserApp() };
-    return recordOf(this.http.post<EcommerceOrderAnswer>(address, { pedido: encryptOrder(order) }, options));
+    const answer = await recordOf(
+      this.http.post<EcommerceOrderAnswer>(address, { pedido: encryptOrder(order) }, options),
+    );
+    if (!answer.idPagamento) throw new HttpFailure(200, answer);
+    return answer;
   }
 
   /** Whatever comes of such a call, the summary at hand counts for nothing until the next one is taken. */

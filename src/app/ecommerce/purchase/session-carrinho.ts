@@ -27,6 +27,8 @@ export class SessionCarrinho {
   acceptedMeans: MeioPagamentoEnum | null = null;
   /** The kit that was put into this cart; it may have been taken out since. */
   kitId: ProductId | null = null;
+  /** An order for this cart has gone out, and was not clearly refused. */
+  orderSent = false;
 
   constructor() {
     inject(SessionStore).onTripChange(() => this.forget());
@@ -141,6 +143,7 @@ export class SessionCarrinho {
   limparCarrinho(): void {
     this.idSessaoCompra = this.metodoPagamentoSelecioonado = this.acceptedMeans = this.kitId = null;
     this.planoPagamentoSelecionado = this.opcaoParcelamentoSelecionado = null;
+    this.orderSent = false;
     this.setMeiosPagamento(null);
     this.limparProdutosFaturaSelecionados();
     this.outdateSummary();

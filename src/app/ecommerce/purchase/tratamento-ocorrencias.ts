@@ -2,12 +2,14 @@ import { Injectable, inject } from '@angular/core';
 import { PageStack } from '../../core/navigation/page-stack';
 import { CartItem } from '../cart/cart-records';
 import { ModalErrorService } from './modal-error-service';
-import { Occurrence, outcomeOf } from './occurrences';
+import { Occurrence, OccurrenceCode, outcomeOf } from './occurrences';
+import { SessionCarrinho } from './session-carrinho';
 import { TratamentoStackViews } from './tratamento-stack-views';
 
 /** Tells what the server says has happened to the cart. Both calls give true when the caller's step must stop. */
 @Injectable({ providedIn: 'root' })
 export class TratamentoOcorrencias {
+  private readonly carrinho = inject(SessionCarrinho);
   private readonly errors = inject(ModalErrorService);
   private readonly stack = inject(PageStack);
   private readonly views = inject(TratamentoStackViews);
@@ -20,6 +22,8 @@ export class TratamentoOcorrencias {
     const outcome = outcomeOf(occurrences, simple, fallback);
     if (!outcome) return false;
     const { action, stops, title, text, subtitle } = outcome;
+    // Who backs out of the new choice must not order with the plan that has gone.
+    if (occurrences?.some(({ codigo }) => codigo === OccurrenceCode.PLANO_REMOVIDO)) this.carrinho.acceptedMeans = null;
     if (action === 'choosePlan') void this.stack.push('MetodosPagamentoPage');
     if (action === 'refresh') void this.errors.showAlertCarrinhoDesatualizado(title, text);
     else this.errors.showAlert(title, text, subtitle);

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { TranslatePipe } from '../../core/text/texts';
 
-/** A line of a summary: what it is, and at the other end its value, which is put in. */
+/** A line of a summary: what it is, and at the other end its value, which is put in. It may be a `.discount`. */
 @Component({
   selector: 'value-line',
   imports: [TranslatePipe],
@@ -31,6 +31,9 @@ import { TranslatePipe } from '../../core/text/texts';
     :host(.total) .label {
       font-weight: 600;
       font-variant-numeric: tabular-nums;
+    }
+    :host(.discount) {
+      color: var(--success);
     }
     :host(.total:not(:first-child)) {
       padding-top: 12px;

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { Sending, pageRequests } from '../../../core/feedback/page-requests';
@@ -11,50 +11,23 @@ import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
-import { FormField } from '../../../shared/components/form-field/form-field';
-import { CloseButton } from '../../../shared/components/modal/close-button';
+import { CouponForm } from '../../../shared/components/modal/coupon-form';
 
 const PARTY_COUPON = 1;
 
 /** Asks for a coupon's code, for the trip or a party pack. It closes with the server's answer to one that holds. */
 @Component({
   selector: 'page-cupom',
-  template: `
-    <form class="sheet-body" [formGroup]="form" (ngSubmit)="seacrhCupom()" novalidate>
-      <close-button (closed)="dialog.dismiss()" />
-      <h1>Inserir cupom?</h1>
-      <p>Se você tiver um cupom, por favor, insira o código abaixo:</p>
-      <form-field
-        label="código do cupom"
-        autocomplete="off"
-        autocapitalize="none"
-        [control]="form.controls.cupom"
-        [afterSubmit]="true"
-      />
-      <button type="submit" class="button" aria-label="Validar" [disabled]="requests.busy()">
-        @if (requests.busy()) {
-          <span class="loading-ring"></span>
-        } @else {
-          Validar
-        }
-      </button>
-    </form>
-  `,
-  styles: `
-    .loading-ring {
-      width: 24px;
-      height: 24px;
-    }
-  `,
-  imports: [CloseButton, FormField, ReactiveFormsModule],
+  template: '<coupon-form [form]="form" [busy]="requests.busy()" (submitted)="seacrhCupom()" />',
+  imports: [CouponForm],
 })
 export class CupomPage {
+  private readonly dialog = inject(IonModalToken);
   private readonly modals = inject(ModalInjectable);
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
   private readonly route = inject(PaymentRoute);
   private readonly session = inject(SessionStore);
-  protected readonly dialog = inject(IonModalToken);
   protected readonly requests = pageRequests();
 
   /** 1 for a party pack, 2 for the trip. */

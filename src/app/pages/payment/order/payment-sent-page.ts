@@ -7,6 +7,7 @@ import { SuperTabMenuSettings } from '../../../core/navigation/super-tab-menu-se
 import { PaymentService } from '../../../core/payment/payment-service';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
+import { CardAwaited } from '../../../shared/components/card/card-awaited';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
 
@@ -14,7 +15,7 @@ import { ResultScreen } from '../../../shared/components/result-screen';
 @Component({
   selector: 'page-payment-sent',
   templateUrl: './payment-sent-page.html',
-  imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
+  imports: [CardAwaited, IonContent, PageHeader, ResultScreen, TranslatePipe],
 })
 export class PaymentSentPage implements OnInit {
   private readonly partnerCoupon = inject(PartnerCoupon);

@@ -14,14 +14,16 @@ import { PaymentModel } from '../../../core/payment/payment-model';
 import { SessionStore } from '../../../core/session/session-store';
 import { TripId } from '../../../core/session/trip-on-focus';
 import { TranslatePipe } from '../../../core/text/texts';
+import { groupConfirmation } from '../../../core/trips/group-confirmation';
 import { decisiveStatus } from '../../../core/trips/order-state';
 import { OfferTemplate, TripProposal } from '../../../core/trips/proposal-records';
 import { AssetIcon } from '../../../shared/components/asset-icon';
-import { CheckboxComponent } from '../../../shared/components/checkbox';
+import { CoverSlides } from '../../../shared/components/cover-slides';
 import { NoticeBox } from '../../../shared/components/notice-box';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { Tone } from '../../../shared/components/tone';
+import { TripTerms } from '../../../shared/components/trip-terms';
 import { PaymentMeans } from '../payment-means';
 import { PurchaseRoads } from '../purchase-roads';
 import { OfferItemCard } from './offer-item-card';
@@ -40,7 +42,7 @@ const TONES: Readonly<Record<number, Tone>> = { [OrderStatus.APROVED]: 'ok', [Or
   providers: [OfferLoading, PurchaseRoads],
   imports: [
     AssetIcon,
-    CheckboxComponent,
+    CoverSlides,
     IonContent,
     NoticeBox,
     OfferItemCard,
@@ -49,6 +51,7 @@ const TONES: Readonly<Record<number, Tone>> = { [OrderStatus.APROVED]: 'ok', [Or
     PaymentMeans,
     ServerMarkup,
     TranslatePipe,
+    TripTerms,
   ],
 })
 export class TripOfferPage implements OnInit, ViewWillEnter {
@@ -66,15 +69,14 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   readonly medical = input(false);
   readonly addProposal = input(false);
 
-  private readonly slides = viewChild<ElementRef<HTMLElement>>('slides');
-  private readonly termsBlock = viewChild<ElementRef<HTMLElement>>('termsBlock');
+  private readonly slides = viewChild(CoverSlides);
+  private readonly termsBlock = viewChild<TripTerms, ElementRef<HTMLElement>>('termsBlock', { read: ElementRef });
 
   protected readonly bucket = environment.PROPOSAL_IMAGE_BUCKET;
   protected readonly cards = ['visa', 'mastercard', 'hipercard', 'americanExpress', 'elo', 'diners'] as const;
   protected readonly template = computed<OfferTemplate>(() => this.offer.proposal()?.templates?.[0] ?? {});
   protected readonly byAir = computed(() => this.offer.proposal()?.transporteTipoId === BY_AIR);
-  private readonly turned = signal(false);
-  protected readonly onCover = computed(() => Boolean(this.template().background) && !this.turned());
+  protected readonly onCover = computed(() => Boolean(this.template().background) && !this.slides()?.turned());
   protected readonly printPropostaDidital = signal(false);
 
   protected readonly buyStatus = computed(() =>
@@ -107,26 +109,12 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
     this.load();
   }
 
-  /** A hidden page may lose its scroll position, and the video turns the screen. */
   ionViewWillEnter(): void {
-    if (this.turned()) this.goToSlide('instant');
+    this.slides()?.restore();
   }
 
   protected load(): void {
     void this.offer.open(this.params()?.viagemId);
-  }
-
-  protected goToSlide(behavior: ScrollBehavior = 'auto'): void {
-    const slides = this.slides()?.nativeElement;
-    this.turned.set(true);
-    slides?.scrollTo({ left: slides.clientWidth, behavior });
-  }
-
-  /** Between the two slides, the one that was last in place counts. */
-  protected slideChanged({ scrollLeft, clientWidth }: HTMLElement): void {
-    if (!clientWidth) return;
-    if (scrollLeft <= 0) this.turned.set(false);
-    else if (scrollLeft >= clientWidth - 2) this.turned.set(true);
   }
 
   protected backTo(): void {
@@ -205,14 +193,6 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   }
 
   private confirmsGroup({ viagem }: TripProposal): Promise<boolean | undefined> {
-    return this.alerts.choose({
-      title: 'Confirmação de Grupo',
-      message: `Deseja prosseguir a inscrição para o grupo ${viagem ?? ''}?`,
-      options: [
-        { text: 'Prosseguir', value: true },
-        { text: 'Cancelar', value: false },
-      ],
-      dismissable: false,
-    });
+    return this.alerts.choose(groupConfirmation(viagem));
   }
 }

@@ -1,0 +1,46 @@
+import { Component, ElementRef, inject, signal } from '@angular/core';
+
+/** A cover and, one swipe further, what it is the cover of. Both are put in, each as wide as the screen. */
+@Component({
+  selector: 'cover-slides',
+  template: '<ng-content />',
+  host: { '(scroll)': 'slideChanged()' },
+  styles: `
+    :host {
+      display: flex;
+      height: 100%;
+      overflow: auto hidden;
+      scroll-snap-type: x mandatory;
+      scrollbar-width: none;
+    }
+    @media (prefers-reduced-motion: no-preference) {
+      :host {
+        scroll-behavior: smooth;
+      }
+    }
+  `,
+})
+export class CoverSlides {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly pastCover = signal(false);
+
+  readonly turned = this.pastCover.asReadonly();
+
+  turn(behavior: ScrollBehavior = 'auto'): void {
+    this.pastCover.set(true);
+    this.host.scrollTo({ left: this.host.clientWidth, behavior });
+  }
+
+  /** For a page that comes back: while hidden it may have lost its scroll position, or the screen was turned. */
+  restore(): void {
+    if (this.turned()) this.turn('instant');
+  }
+
+  /** Between the two slides, the one that was last in place counts. A page below another has no width. */
+  protected slideChanged(): void {
+    const { scrollLeft, clientWidth } = this.host;
+    if (!clientWidth) return;
+    if (scrollLeft <= 0) this.pastCover.set(false);
+    else if (scrollLeft >= clientWidth - 2) this.pastCover.set(true);
+  }
+}

@@ -1,0 +1,49 @@
+import { Component, input, output } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { TranslatePipe } from '../../core/text/texts';
+import { CheckboxComponent } from './checkbox';
+import { ServerMarkup } from './server-markup';
+
+/** What whoever signs for a trip has to agree to. A box without a control is not asked for. */
+@Component({
+  selector: 'trip-terms',
+  imports: [CheckboxComponent, ServerMarkup, TranslatePipe],
+  host: { class: 'card' },
+  template: `
+    @if (contract(); as contract) {
+      @let agree = 'TEXT.use-license.desc' | translate;
+      <checkbox [label]="agree + ' termos de contrato'" [control]="contract">
+        {{ agree }}
+        <button type="button" class="link" (click)="readContract.emit()">termos de contrato</button>
+      </checkbox>
+    }
+    <checkbox [control]="messages()"><server-markup [html]="messagesText()" /></checkbox>
+    @if (departure(); as departure) {
+      <checkbox [control]="departure">Estou ciente da saída de {{ departsFrom() }}</checkbox>
+    }
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: 4px;
+      scroll-margin: var(--space);
+    }
+    /* Below the statement, which it goes on from; the box keeps its own place to tap. */
+    .link {
+      flex-basis: calc(100% - 40px);
+      margin: -14px 0 0 40px;
+      padding: 0 0 16px;
+      text-align: start;
+    }
+  `,
+})
+export class TripTerms {
+  readonly contract = input<FormControl<boolean>>();
+  readonly messages = input.required<FormControl<boolean>>();
+  /** Markup. */
+  readonly messagesText = input<string | null>();
+  readonly departure = input<FormControl<boolean>>();
+  readonly departsFrom = input<string | null>();
+  readonly readContract = output();
+}
