@@ -208,6 +208,30 @@ test('the guarantee plan is added only once its terms are accepted', async ({ pa
   ]);
 });
 
+test('a product without a price can only be declined, also behind a cover that is swiped away', async ({
+  page,
+  world,
+}) => {
+  await openAsResponsible(page, roberto, manuela);
+  const template = { imagemCapa: '/assets/icons/pix.svg', descricao: '<h1>Sem preço</h1>' };
+  await world.script({
+    path: `/compra/produto/${Products.GUARANTEE}`,
+    body: { id: Products.GUARANTEE, bonificado: 'N', template },
+  });
+  await beginPurchase(page);
+  const unpriced = shopPage(page, 'ecommerce-produto').filter({ hasText: 'Sem preço' });
+  await unpriced.locator('banner-component').hover();
+  await settled(page);
+  await page.mouse.wheel(400, 0);
+  await expect(unpriced).toContainText('Ops! Nenhum plano de pagamento disponível');
+  await expect(button(unpriced, 'Eu quero')).toBeDisabled();
+  await button(unpriced, 'Não, obrigado').click();
+
+  await product(page, 'Kit Exclusivo');
+  await tap(page, 'ecommerce-produto', 'Voltar');
+  await expect(button(unpriced, 'Não, obrigado')).toBeInViewport();
+});
+
 test('a responsible who has not given her data does so first, and the purchase goes on', async ({ page }) => {
   await openAsResponsible(page, simone, heitor);
   await acceptTerms(await openProposal(page));
