@@ -1,11 +1,13 @@
 import type { Page } from '@playwright/test';
 import { manuela, roberto, vera, yuri } from '../../backend/features/shop/accounts.ts';
 import { Products } from '../../backend/features/shop/catalog.ts';
+import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { callSession, expect, frontModal, frontPage, openAsResponsible, settled } from '../support.ts';
 import { stackNames, tapSubEntry, test } from '../support.ts';
 import { CART, ORDER, acceptTerms, answer, applyCoupon, beginPurchase, button, choose, choosePlan } from './steps.ts';
-import { decide, declineAll, openSummary, product, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
+import { fillCard, product } from './steps.ts';
+import { decide, declineAll, openSummary, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
 
 const START = ['NewMenuPage', 'NewSubMenuPage'];
 
@@ -59,7 +61,7 @@ test('going back and forth between plan and summary, the order is for the plan t
   await answer(page, 'Desculpe, algo deu errado.');
   await expect(summary).toContainText(/Total\sR\$\s2\.890,00/);
   await button(summary, 'Finalizar compra').click();
-  await answer(page, 'O carrinho mudou.');
+  await answer(page, 'A compra mudou');
   await expect(summary).toContainText(/Total\sR\$\s2\.750,00.*PIX/s);
   expect(await sentOrders(world)).toEqual([]);
 
@@ -97,6 +99,41 @@ test('an order whose answer was lost is not sent again; one that never arrived i
   await answer(page, 'Já recebemos um pedido');
   await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage']);
   expect(await sentOrders(world)).toHaveLength(1);
+});
+
+test('the card page charges nothing once a refusal has changed the cart', async ({ page, world }) => {
+  const summary = await openSummary(page);
+  await button(summary, 'Alterar').click();
+  await choosePlan(page, 'Parcelado', 'Cartão sem juros');
+  await choose(page, 'opcoes-parcelamento', '3x');
+  await button(await toSummary(page), 'Continuar').click();
+  await fillCard(shopPage(page, 'pagamento-cartao'), '4111111111111111');
+  const ocorrencias = [{ codigo: 'COMPRA001', descricao: 'O cupom foi removido.' }];
+  await world.script({ path: ORDER, status: 409, body: { message: 'Recusado.', ocorrencias } });
+  await tap(page, 'pagamento-cartao', 'Continuar');
+  await answer(page, 'O cupom foi removido.');
+  await tap(page, 'pagamento-cartao', 'Continuar');
+  await answer(page, 'A compra mudou');
+  expect(await stackNames(page)).toEqual([...START, 'ResumoCompraPage']);
+  expect(await sentOrders(world)).toHaveLength(1);
+});
+
+test('a preview of a cart that is out of date tells of a failed refresh, and shows the new amounts after one', async ({
+  page,
+  world,
+}) => {
+  await openAsResponsible(page, roberto, manuela);
+  await beginPurchase(page);
+  await declineAll(page);
+  await world.patch({ trips: { [PORTO]: { price: 299_000 } } });
+  await world.script({ path: '/compra/atualizar-carrinho', status: 503, body: { message: 'Tente mais tarde.' } });
+  await choosePlan(page, 'À vista', 'PIX com');
+  await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
+  await answer(page, 'Tente mais tarde.');
+  await tap(page, 'preview-pagamentos', 'Voltar');
+  await tap(page, 'planos-pagamento', 'Continuar');
+  await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
+  await expect(shopPage(page, 'preview-pagamentos')).toContainText('2.845,00');
 });
 
 test('coupons come and go, a failed refresh keeps the cart, and one coupon covers it all', async ({ page, world }) => {

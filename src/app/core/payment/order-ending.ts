@@ -12,14 +12,17 @@ export class OrderEnding {
   private readonly pages = inject(PageLoader);
   private readonly stack = inject(PageStack);
 
-  /**
-   * Shows the end screen of an order that was taken, with no way back into the purchase: only the first `keep` pages
-   * stay below it. Where that screen cannot be had, the person still learns that the order stands.
-   */
-  async finish({ page, params }: PageView, keep = 1): Promise<void> {
+  /** Shows the end screen of an order that was taken, with no way back into the purchase: only `keep` pages stay. */
+  async finish(end: PageView, keep = 1): Promise<void> {
+    if (await this.show(end)) await this.stack.keepFirst(keep);
+  }
+
+  /** Leaves the pages below as they are. Where the screen cannot be had, the person still learns that the order stands. */
+  async show({ page, params }: PageView): Promise<boolean> {
     const end = await this.loading.during(() => this.pages.load(page)).catch(() => undefined);
-    if (end && (await this.stack.push(page, params))) return this.stack.keepFirst(keep);
+    if (end && (await this.stack.push(page, params))) return true;
     await this.stack.backToFirst();
     void this.modals.openGenericMessage({ title: 'Pedido enviado', message: 'Acompanhe o seu pedido na Home.' });
+    return false;
   }
 }

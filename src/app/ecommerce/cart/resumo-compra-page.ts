@@ -9,7 +9,7 @@ import { singleRun } from '../../core/feedback/single-run';
 import { MeioPagamentoEnum } from '../../core/ids';
 import { ReaisPipe } from '../../core/money/money-pipes';
 import { PageStack } from '../../core/navigation/page-stack';
-import { OneOrder } from '../../core/payment/one-order';
+import { OrderEnding } from '../../core/payment/order-ending';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
@@ -21,7 +21,7 @@ import { SessionProdutoFatura } from '../product/session-produto-fatura';
 import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
 import { ModalErrorService } from '../purchase/modal-error-service';
 import { SessionCarrinho } from '../purchase/session-carrinho';
-import { CART_CHANGED, CART_REFRESHED, PaginaEcommerceEnum } from '../purchase/shop-tables';
+import { CART_REFRESHED, PaginaEcommerceEnum } from '../purchase/shop-tables';
 import { TratamentoOcorrencias } from '../purchase/tratamento-ocorrencias';
 import { TratamentoStackViews } from '../purchase/tratamento-stack-views';
 import { CartItem, CartSummary, CouponRemovalImpact } from './cart-records';
@@ -52,11 +52,11 @@ export class ResumoCompraPage implements OnInit {
   private readonly alerts = inject(Alerts);
   private readonly carrinho = inject(SessionCarrinho);
   private readonly checkout = inject(CheckoutPedidoService);
+  private readonly ending = inject(OrderEnding);
   private readonly errors = inject(ModalErrorService);
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
   private readonly ocorrencias = inject(TratamentoOcorrencias);
-  private readonly oneOrder = inject(OneOrder);
   private readonly requests = pageRequests();
   private readonly shop = inject(EcommerceProdutoService);
   private readonly stack = inject(PageStack);
@@ -155,7 +155,7 @@ export class ResumoCompraPage implements OnInit {
       () => this.checkout.finalizar(),
       (dadosBoleto) => {
         const page = dadosBoleto?.pixCopiaECola ? 'PagamentoPixPage' : PaginaEcommerceEnum.PAGAMENTO_BOLETO;
-        return dadosBoleto && this.oneOrder.showEnd({ page, params: { dadosBoleto, isCupomTotal } });
+        return dadosBoleto && this.ending.show({ page, params: { dadosBoleto, isCupomTotal } });
       },
     );
   });
@@ -168,7 +168,7 @@ export class ResumoCompraPage implements OnInit {
       const now = this.resumoCompra()!;
       if (!this.carrinho.isCurrent(now) || now.ocorrencias?.length) return false;
       if (!isSameDeal(shown, now)) {
-        this.errors.showAlert('', CART_CHANGED);
+        this.errors.showCartChanged();
         return false;
       }
     }

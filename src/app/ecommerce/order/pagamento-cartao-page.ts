@@ -6,7 +6,7 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { ReaisPipe } from '../../core/money/money-pipes';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SplitOffer } from '../../core/payment/card-split';
-import { OneOrder } from '../../core/payment/one-order';
+import { OrderEnding } from '../../core/payment/order-ending';
 import { CardModel } from '../../core/payment/payment-records';
 import { TranslatePipe } from '../../core/text/texts';
 import { cardPaymentForm, cardsOf } from '../../shared/components/card/card-forms';
@@ -19,7 +19,7 @@ import { CartSummary } from '../cart/cart-records';
 import { boughtText } from '../cart/cart-rules';
 import { ModalErrorService } from '../purchase/modal-error-service';
 import { SessionCarrinho } from '../purchase/session-carrinho';
-import { CART_CHANGED, CART_REFRESHED } from '../purchase/shop-tables';
+import { CART_REFRESHED } from '../purchase/shop-tables';
 import { CheckoutPedidoService } from './checkout-pedido-service';
 import { EcommerceCardPayload } from './order-records';
 
@@ -76,8 +76,8 @@ function cardPayload({ number, name, expiry, cvv, valorParcial }: CardModel): Ec
 export class PagamentoCartaoPage {
   private readonly carrinho = inject(SessionCarrinho);
   private readonly checkout = inject(CheckoutPedidoService);
+  private readonly ending = inject(OrderEnding);
   private readonly errors = inject(ModalErrorService);
-  private readonly oneOrder = inject(OneOrder);
   private readonly requests = pageRequests();
   private readonly stack = inject(PageStack);
 
@@ -93,13 +93,13 @@ export class PagamentoCartaoPage {
 
   protected async onSubmit(): Promise<void> {
     if (!this.carrinho.isCurrent(this.summary)) {
-      if (await this.stack.back()) this.errors.showAlert('', CART_CHANGED);
+      if (await this.stack.back()) this.errors.showCartChanged();
       return;
     }
     const [first, second] = cardsOf(this.form);
     await this.requests.send(
       () => this.checkout.finalizar(cardPayload(first), second && cardPayload(second)),
-      (order) => order && this.oneOrder.showEnd({ page: 'PagamentoCartaoFinalizadoPage', params: {} }),
+      (order) => order && this.ending.show({ page: 'PagamentoCartaoFinalizadoPage', params: {} }),
     );
   }
 }

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Alerts } from '../../core/feedback/alerts';
 import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
+import { Texts } from '../../core/text/texts';
 import { CartSummary } from '../cart/cart-records';
 import { EcommerceProdutoService } from './ecommerce-produto-service';
 import { readFailure, withLineBreaks } from './occurrences';
@@ -17,6 +18,7 @@ export class ModalErrorService {
   private readonly bus = inject(EventBus);
   private readonly loading = inject(LoadingEvent);
   private readonly shop = inject(EcommerceProdutoService);
+  private readonly texts = inject(Texts);
 
   /** For `requests.load` and `requests.send`: tells a failure the shop's way. */
   readonly asAlert = { failed: (failure: unknown): void => this.open(failure) };
@@ -29,6 +31,11 @@ export class ModalErrorService {
 
   showAlert(title: string, text?: string, subtitle?: string): void {
     void this.present('Ok', title, text, subtitle);
+  }
+
+  /** In place of an order for something else than the screen showed. */
+  showCartChanged(): void {
+    this.showAlert('', this.texts.of('ERRORS.purchaseChanged'));
   }
 
   async showAlertCarrinhoDesatualizado(title: string, text?: string): Promise<void> {

@@ -17,6 +17,3 @@ export type PaginaEcommerceEnum = (typeof PaginaEcommerceEnum)[keyof typeof Pagi
 
 /** Topic that carries the cart after it was refreshed, or why that failed. */
 export const CART_REFRESHED = 'atualizarCarrinho';
-
-/** Told in place of placing an order for something else than the screen showed. */
-export const CART_CHANGED = 'O carrinho mudou. Confira o resumo antes de pagar.';

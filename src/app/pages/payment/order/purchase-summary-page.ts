@@ -43,11 +43,6 @@ interface Shown {
 @Component({
   selector: 'page-purchase-summary',
   templateUrl: './purchase-summary-page.html',
-  styles: `
-    .discount {
-      color: var(--success);
-    }
-  `,
   imports: [AssetIcon, CentavosPipe, EmptyState, IonContent, OrderTotal, PageHeader, TranslatePipe, ValueLine],
 })
 export class PurchaseSummaryPage implements ViewWillEnter {
