@@ -195,6 +195,9 @@ test('the guarantee plan is added only once its terms are accepted', async ({ pa
   await decide(page, 'Plano de Garantia');
   await acceptGuarantee(page);
   await decide(page, 'Kit Exclusivo');
+  // The shop still waits for the kit after a look at its questions.
+  await tap(page, 'gift-order', 'Dúvidas?');
+  await tap(page, 'faq-kit-viagem', 'Voltar');
   await reserveKit(page);
   await decide(page, 'Passeio de Escuna', 'Não, obrigado');
   await choosePlan(page, 'À vista', 'Boleto ou cartão');
