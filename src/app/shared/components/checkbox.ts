@@ -65,7 +65,10 @@ import { guideForm } from './form-field/form-guide';
       border: 2px solid var(--ocean);
       border-radius: 8px;
       background: var(--white);
-      color: var(--ocean);
+    }
+    [aria-checked='true'] .box {
+      background: var(--ocean);
+      color: var(--white);
     }
     :host(.invalid) .box {
       border-color: var(--error);
