@@ -1,6 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { formatReais } from '../../../core/money/money';
 import { ReaisPipe } from '../../../core/money/money-pipes';
+import { ExtraGroup } from '../../../core/party-pack/party-pack-records';
 import { ValueLine } from '../../../shared/components/value-line';
 import { Bill, installmentRow, totalIn } from './payment-rules';
 
@@ -24,9 +25,11 @@ export class BillLines {
 
   private readonly installments = computed(() => this.bill().data.installment ?? 1);
   protected readonly total = computed(() => totalIn(this.installments(), this.bill()));
-  protected readonly subject = computed(() =>
-    this.bill().data.metadata.freepass ? 'FREE PASS' : 'Festas e opcionais',
-  );
+  protected readonly subject = computed(() => {
+    const { data, parties } = this.bill();
+    if (!data.metadata.freepass) return 'Festas e opcionais';
+    return parties.every(({ grupo }) => grupo === ExtraGroup.BALADAS) ? 'FREE PASS' : 'FREE PASS e opcionais';
+  });
   protected readonly plan = computed(() => {
     const { index, value } = installmentRow(this.installments(), this.bill());
     return index === 1 ? 'À vista' : `${index}x de ${formatReais(value)}`;
