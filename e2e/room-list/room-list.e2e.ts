@@ -52,7 +52,11 @@ test('who is in charge fills a room and frees a bed', async ({ page, world }) =>
   await frontModal(page).getByRole('button').first().click();
   await tap(page, 'excluir GIOVANA LEAL');
   await closeNote(page, 'GIOVANA LEAL', 'Sim');
-  await expect(frontPage(page).locator('.name')).toHaveText(['Júlia das Neves', 'Lívia Campos', 'Yasmin Assis']);
+  await expect(frontPage(page).locator('.guest strong')).toHaveText([
+    'Júlia das Neves',
+    'Lívia Campos',
+    'Yasmin Assis',
+  ]);
   await tap(page, 'Voltar');
   await expect(button(page, 'Quarto 202 - 3/4')).toBeVisible();
   await expect(pending).toHaveText(String(waiting - 1));

@@ -21,6 +21,7 @@ import { Texts, TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { PersonPhoto } from '../../shared/components/person-photo';
 import { ProgressLineComponent } from '../../shared/components/progress-line';
 import { MenuOption, MenuRoute, OlderMenu } from './menu-route';
 
@@ -33,7 +34,16 @@ const FULL = 3;
   selector: 'page-menu',
   templateUrl: './menu-page.html',
   styleUrl: './menu-page.css',
-  imports: [AssetIcon, IonContent, IonRefresher, IonRefresherContent, PageHeader, ProgressLineComponent, TranslatePipe],
+  imports: [
+    AssetIcon,
+    IonContent,
+    IonRefresher,
+    IonRefresherContent,
+    PageHeader,
+    PersonPhoto,
+    ProgressLineComponent,
+    TranslatePipe,
+  ],
 })
 export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);

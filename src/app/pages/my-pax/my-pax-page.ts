@@ -13,6 +13,7 @@ import { LoginService } from '../../core/users/login-service';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { PersonPhoto } from '../../shared/components/person-photo';
 import { MyPaxRoute, PassengerListItem } from './my-pax-route';
 
 /** Published by the button of the message that the list is paused. */
@@ -22,8 +23,8 @@ const RETRY = 'chamarTogglelistagemPassageiros';
 @Component({
   selector: 'page-my-pax',
   templateUrl: './my-pax-page.html',
-  styleUrl: './my-pax-page.css',
-  imports: [AssetIcon, EmptyState, IonContent, PageHeader, TranslatePipe],
+  styles: 'person-photo { --photo: 56px; }',
+  imports: [AssetIcon, EmptyState, IonContent, PageHeader, PersonPhoto, TranslatePipe],
 })
 export class MyPaxPage {
   private readonly alerts = inject(Alerts);
@@ -65,10 +66,6 @@ export class MyPaxPage {
 
   protected logout(): void {
     this.modals.openModalCloseApp();
-  }
-
-  protected removePhoto(passenger: PassengerListItem): void {
-    this.users.update((users) => users.map((user) => (user === passenger ? { ...user, foto: null } : user)));
   }
 
   private async loadPassengers(): Promise<PassengerListItem[]> {

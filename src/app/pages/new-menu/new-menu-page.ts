@@ -20,6 +20,7 @@ import { Texts, TranslatePipe } from '../../core/text/texts';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { PersonPhoto } from '../../shared/components/person-photo';
 import { ServerMarkup } from '../../shared/components/server-markup';
 import { homeBlocks } from './home-blocks';
 import { HomeLoading } from './home-loading';
@@ -45,6 +46,7 @@ const COPIED_AFTER = 2000;
     IonRefresher,
     IonRefresherContent,
     PageHeader,
+    PersonPhoto,
     ServerMarkup,
     TranslatePipe,
     TripSteps,
@@ -73,12 +75,6 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   protected readonly searchModalOpen = signal(false);
   /** Another page is about to take this one's place. */
   protected readonly replaced = signal(false);
-  /** An address that gave no picture. */
-  protected readonly brokenPhoto = signal<string | null | undefined>(undefined);
-  protected readonly photo = computed(() => {
-    const foto = this.home.foto();
-    return foto && foto !== this.brokenPhoto() ? foto : 'assets/images/avatar-thumb.svg';
-  });
   protected readonly isFrozen = isFrozen;
   protected readonly forResponsible = computed(() => this.home.context().type === AppConstants.TYPE_RESP);
   protected readonly blocks = computed(() =>

@@ -8,11 +8,11 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { failureText } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
-import { GenderPipe } from '../../core/text/pipes';
+import { CapitalizeNamePipe, GenderPipe } from '../../core/text/pipes';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { PassengerLine } from '../../shared/components/passenger-list';
+import { PersonPhoto } from '../../shared/components/person-photo';
 import { SwipeHint, SwipeRow } from '../../shared/components/swipe-row';
 import {
   PASSENGER_ADDED,
@@ -39,6 +39,11 @@ const NOT_LISTED = 'TEXT.roomList.errorToListDetails';
       --bed: 52px;
       gap: 8px;
     }
+    .guest {
+      display: flex;
+      align-items: center;
+      gap: 14px;
+    }
     .facts {
       display: flex;
       flex-direction: column;
@@ -52,10 +57,11 @@ const NOT_LISTED = 'TEXT.roomList.errorToListDetails';
   `,
   imports: [
     AssetIcon,
+    CapitalizeNamePipe,
     GenderPipe,
     IonContent,
     PageHeader,
-    PassengerLine,
+    PersonPhoto,
     RoomPlaces,
     SwipeHint,
     SwipeRow,

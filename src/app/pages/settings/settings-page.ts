@@ -21,6 +21,7 @@ import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { PersonPhoto } from '../../shared/components/person-photo';
 import { ToggleSwitch } from '../../shared/components/toggle-switch';
 import { SettingsBlock, SettingsItem, settingsBlocks } from './settings-blocks';
 
@@ -29,7 +30,7 @@ import { SettingsBlock, SettingsItem, settingsBlocks } from './settings-blocks';
   selector: 'page-settings',
   templateUrl: './settings-page.html',
   styleUrl: './settings-page.css',
-  imports: [AssetIcon, IonContent, PageHeader, ReactiveFormsModule, ToggleSwitch, TranslatePipe],
+  imports: [AssetIcon, IonContent, PageHeader, PersonPhoto, ReactiveFormsModule, ToggleSwitch, TranslatePipe],
 })
 export class SettingsPage implements ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);

@@ -1,33 +1,32 @@
-import { Component, input, linkedSignal } from '@angular/core';
+import { Component, model } from '@angular/core';
 
-const SILHOUETTE = 'assets/images/avatar-thumb.svg';
-
-/** The round photo beside a name. Who has none, or one that doesn't load, gets a silhouette. */
+/**
+ * A person's round photo, as large as `--photo` says. Who has none, or one that doesn't load, gets a silhouette.
+ * A page that may get a new picture under the same address binds `url` both ways, so that it is tried again.
+ */
 @Component({
   selector: 'person-photo',
   template: `
-    <img alt="" loading="lazy" [src]="shown()" (error)="giveUp()" />
+    <img alt="" loading="lazy" [src]="url() || 'assets/images/avatar-thumb.svg'" (error)="url.set(null)" />
   `,
   styles: `
     :host {
+      display: block;
       flex: none;
+      width: var(--photo, 48px);
+      height: var(--photo, 48px);
+      overflow: hidden;
+      border-radius: 50%;
+      background: var(--ocean-pale);
     }
     img {
       display: block;
-      width: 48px;
-      height: 48px;
-      border-radius: 50%;
-      background: var(--ocean-pale);
+      width: 100%;
+      height: 100%;
       object-fit: cover;
     }
   `,
 })
 export class PersonPhoto {
-  readonly url = input<string | null>();
-
-  protected readonly shown = linkedSignal(() => this.url() || SILHOUETTE);
-
-  protected giveUp(): void {
-    this.shown.set(SILHOUETTE);
-  }
+  readonly url = model<string | null>();
 }
