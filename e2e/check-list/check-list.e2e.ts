@@ -1,12 +1,15 @@
 import type { Page } from '@playwright/test';
 import { luana, sergio } from '../../backend/features/trip-tools/accounts.ts';
 import {
+  accounts,
   doubleTap,
   expect,
   frontModal,
   frontPage,
   openAsResponsible,
   openHome,
+  openPage,
+  openSignedIn,
   settled,
   tapEntry,
   test,
@@ -39,6 +42,12 @@ test('ticks are kept, and taken back when the server refuses', async ({ page, wo
   expect(await world.requests('/checklist/item/marcar')).toMatchObject([{ body: { usuarioId: luana.id, itemId: 8 } }]);
   expect(await world.requests('/checklist/item/desmarcar', 'DELETE')).toMatchObject([{ body: { itemId: 5 } }]);
 
+  await world.script({ path: '/checklist/item/marcar', text: 'true' });
+  await item(page, 'Toalha').click();
+  await settled(page);
+  await expect(item(page, 'Toalha')).toHaveAttribute('aria-disabled', 'false');
+  await expect(item(page, 'Toalha')).toBeChecked();
+
   await world.script({ path: '/checklist/item/desmarcar', body: { error: { message: 'Agora não.' } } });
   await item(page, 'Tênis').click();
   await expect(frontModal(page)).toContainText('Agora não.');
@@ -63,8 +72,16 @@ test('all open pages follow what is added, renamed and deleted, without asking a
   await expect(frontModal(page)).toContainText('Já existe uma categoria com este título.');
   await frontModal(page).getByRole('button').first().click();
   await expect(page.locator('ion-modal')).toHaveCount(1);
+  await frontModal(page).evaluate((sheet) =>
+    sheet.addEventListener('ionModalWillDismiss', () => setTimeout(() => sheet.querySelector('form')?.requestSubmit())),
+  );
   await giveName(page, 'Festa', 'Adicionar');
-  expect((await world.requests('/checklist/categoria')).at(-1)?.body).toEqual({ titulo: 'Festa', usuarioId: luana.id });
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  // The one more Enter, while the sheet was closing, sent nothing.
+  expect((await world.requests('/checklist/categoria')).map(({ body }) => body)).toEqual([
+    { titulo: 'Roupas', usuarioId: luana.id },
+    { titulo: 'Festa', usuarioId: luana.id },
+  ]);
 
   await tap(page, /^Festa\s*0\/0$/);
   await tap(page, 'Adicionar itens');
@@ -131,4 +148,14 @@ test('a responsible cannot tick, but adds for the passenger, also when cancellin
   expect(await world.requests('/checklist/categoria')).toMatchObject([
     { body: { titulo: 'Remédios', usuarioId: luana.id, usuarioResponsavelId: sergio.id } },
   ]);
+});
+
+test("a teacher's list is kept under the passenger's number", async ({ page, world }) => {
+  const { teacher } = accounts;
+  const paxId = 9011;
+  await world.patch({ users: { [teacher.id]: { paxId } } });
+  await openSignedIn(page, teacher);
+  await openPage(page, 'ChecklistPage');
+  await expect(item(page, 'Tênis')).toHaveAttribute('aria-disabled', 'true');
+  expect(await world.requests(`/checklist/usuarios/${paxId}`)).toHaveLength(1);
 });

@@ -3,7 +3,7 @@ import { luana } from '../../backend/features/trip-tools/accounts.ts';
 import { roomListIdOf } from '../../backend/features/trip-tools/rooms.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { PORTO_SOON } from '../../backend/world/trips.ts';
-import { accounts, expect, frontModal, frontPage, openHome, settled, tapEntry, test } from '../support.ts';
+import { accounts, doubleTap, expect, frontModal, frontPage, openHome, settled, tapEntry, test } from '../support.ts';
 
 const button = (page: Page, name: string | RegExp) => frontPage(page).getByRole('button', { name });
 
@@ -28,8 +28,9 @@ test('who is in charge fills a room and frees a bed', async ({ page, world }) =>
   await tap(page, 'Quarto 202 - 2/4');
   await expect(frontPage(page).getByText('arraste para excluir')).toHaveCount(2);
   await tap(page, 'Adicionar passageiros');
-  await tap(page, 'Continuar');
+  await doubleTap(button(page, 'Continuar'));
   await closeNote(page, 'Selecione ao menos um passageiro para adicionar!');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
   for (const name of ['Yasmin Assis', 'Lívia Campos', 'Manuela Dias']) {
     await frontPage(page).getByRole('checkbox', { name }).click();
   }
@@ -45,7 +46,7 @@ test('who is in charge fills a room and frees a bed', async ({ page, world }) =>
   await expect(frontPage(page)).toContainText('Status: indisponível');
   await expect(button(page, 'Adicionar passageiros')).toHaveCount(0);
 
-  await world.script({ method: 'DELETE', path: '*', status: 500, body: null });
+  await world.script({ method: 'DELETE', path: '*', text: 'null' });
   await tap(page, 'excluir GIOVANA LEAL');
   await closeNote(page, 'Tem certeza que deseja remover o GIOVANA LEAL do Quarto 202?', 'Sim');
   await expect(frontModal(page)).toContainText('Houve um erro ao remover passageiro');
@@ -80,12 +81,13 @@ test('everybody else only reads, and is told why a room does not open', async ({
   await expect(frontPage(page).getByRole('button')).toHaveCount(1);
   await tap(page, 'Voltar');
 
-  await world.script({ path: '*', body: { error: { message: 'Lista fechada.' } } });
+  const path = `/roomlist/checkin/${placeIdOf(luana)}/quarto/101`;
+  await world.script({ path, body: { error: { message: 'Lista fechada.' } } });
   await tap(page, 'Quarto 101');
   await expect(frontModal(page)).toContainText('Lista fechada.');
   await frontModal(page).getByRole('button').first().click();
   await tap(page, 'Voltar');
-  await world.script({ path: '*', body: {} });
+  await world.script({ path, body: {} });
   await tap(page, 'Quarto 101');
   await expect(frontModal(page)).toContainText('Houve um erro ao listar os detalhes');
 });

@@ -46,13 +46,15 @@ test('the feed fetches only the photos near the screen, filters them and shares 
   await tapEntry(page, DESTINY, 'Fotovra');
   const tiles = page.locator('page-fotovra .grid button');
   await expect(tiles).toHaveCount(PHOTOS);
+  await expect.poll(() => fetched.size).toBeGreaterThan(8);
   await settled(page);
-  expect(fetched.size).toBeGreaterThan(8);
   expect(fetched.size).toBeLessThan(PHOTOS / 3);
 
+  await tiles.nth(30).scrollIntoViewIfNeeded();
   await tap(page, 'Filtrar');
   await tap(page, 'Na balada');
   await expect(tiles).toHaveCount(PHOTOS * 0.4);
+  await expect(tiles.first()).toBeInViewport();
   await tap(page, 'Foto 1');
   await expect(frontPage(page)).toContainText('Essa música é da turma!');
   const shown = await page.request.get((await frontPage(page).getByRole('img').getAttribute('src'))!);
@@ -117,7 +119,6 @@ test('the programme by day, the hotel, and who is going', async ({ page, world }
   await page.mouse.wheel(100, 0);
   await expect(front.getByRole('heading', { name: 'Noite Neon' })).toBeVisible();
   await expect(front.locator('iframe')).toHaveCount(1);
-  if (process.env['SHOTS']) await page.screenshot({ path: `${process.env['SHOTS']}/schedule-day.png` });
   await days.getByRole('button').first().click();
   await expect(front.getByText('Uma mala de até 23 kg')).toBeVisible();
   await tap(page, 'Voltar');

@@ -7,6 +7,11 @@ export async function accepted<T>(answer: Promise<T>): Promise<T> {
   return body;
 }
 
+/** For a change whose answer says no more than yes or no: any JSON is a yes, except a refusal and `null`. */
+export async function carriedOut(answer: Promise<unknown>): Promise<void> {
+  if ((await accepted(answer)) === null) throw new HttpFailure(200);
+}
+
 /** The record that was asked for. A refusal, and anything that is no record, becomes a failure. */
 export async function recordOf<T>(answer: Promise<T | null | undefined>): Promise<T> {
   const body = await accepted(answer);

@@ -1,24 +1,22 @@
-import { Component, OnInit, computed, inject, signal } from '@angular/core';
+import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { TranslatePipe } from '../../core/text/texts';
-import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { TickMark } from '../../shared/components/tick-mark';
 import { changedList, withItem } from './checklist-changes';
 import { ChecklistCategory, ChecklistId, ChecklistItem } from './checklist-records';
 import { ChecklistRoute } from './checklist-route';
 import { onChecklistChange } from './checklist-topics';
-import { PackingBar } from './packing-bar';
 
 /** What to pack, ticked off as it goes into the bag. */
 @Component({
   selector: 'page-checklist',
   templateUrl: './checklist-page.html',
   styleUrl: './checklist-page.css',
-  imports: [AssetIcon, IonContent, PackingBar, PageHeader, TickMark, TranslatePipe],
+  imports: [IonContent, PageHeader, TickMark, TranslatePipe],
 })
 export class ChecklistPage implements OnInit {
   private readonly route = inject(ChecklistRoute);
@@ -29,10 +27,6 @@ export class ChecklistPage implements OnInit {
   protected readonly categories = signal<readonly ChecklistCategory[] | undefined>(undefined);
   /** Who looks at a passenger's list does not pack the bag. */
   protected readonly permission = signal(true);
-  protected readonly packed = computed(() => {
-    const items = this.categories()?.flatMap(({ itens }) => itens ?? []) ?? [];
-    return { done: items.filter(({ check }) => check).length, total: items.length };
-  });
 
   constructor() {
     onChecklistChange((change) => this.categories.update((list) => list && changedList(list, change)));

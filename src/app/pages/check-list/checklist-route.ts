@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
-import { listOf, recordOf } from '../../core/http/answers';
+import { carriedOut, listOf, recordOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpFailure, HttpInterceptor, PATIENCE } from '../../core/http/http-interceptor';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
@@ -38,12 +38,12 @@ export class ChecklistRoute {
   /** Ticks are always the signed-in person's own. */
   async checkItem(itemId: ChecklistId): Promise<void> {
     const body = { usuarioId: this.userId(), itemId };
-    await recordOf(this.http.post(address('item/marcar'), body, { ...this.options(), timeout: PATIENCE }));
+    await carriedOut(this.http.post(address('item/marcar'), body, { ...this.options(), timeout: PATIENCE }));
   }
 
   async uncheckItem(itemId: ChecklistId): Promise<void> {
     const body = { usuarioId: this.userId(), itemId };
-    await recordOf(this.http.delete(address('item/desmarcar'), { ...this.options(), body, timeout: PATIENCE }));
+    await carriedOut(this.http.delete(address('item/desmarcar'), { ...this.options(), body, timeout: PATIENCE }));
   }
 
   async addCategory(titulo: string): Promise<ChecklistCategory> {
@@ -76,11 +76,11 @@ export class ChecklistRoute {
   }
 
   private async remove(url: string): Promise<void> {
-    await recordOf(this.http.delete(url, { ...this.options(), body: await this.owner() }));
+    await carriedOut(this.http.delete(url, { ...this.options(), body: await this.owner() }));
   }
 
   private async rename(url: string, titulo: string): Promise<void> {
-    await recordOf(this.http.put(url, { titulo, ...(await this.owner()) }, this.options()));
+    await carriedOut(this.http.put(url, { titulo, ...(await this.owner()) }, this.options()));
   }
 
   /** Whose list is meant, and who acts for that person. */

@@ -79,14 +79,15 @@ export class NameForm {
       this.save()(name).then(
         (change) => {
           this.publish(change);
-          this.closeModal();
+          // Waited for: while the sheet slides away, its button would send the name again.
+          return this.closeModal();
         },
         (failure: unknown) => this.requests.tell(failure),
       );
     void this.requests.send(work, undefined, { overlay: false });
   }
 
-  protected closeModal(): void {
-    void this.dialog.dismiss();
+  protected async closeModal(): Promise<void> {
+    await this.dialog.dismiss();
   }
 }

@@ -4,6 +4,7 @@ import { Alerts } from '../../core/feedback/alerts';
 import { EventBus } from '../../core/feedback/event-bus';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
+import { singleRun } from '../../core/feedback/single-run';
 import { failureText } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { CapitalizeNamePipe } from '../../core/text/pipes';
@@ -89,12 +90,12 @@ export class RoomListAddPassengersPage implements OnInit {
     const chosen = this.chosen();
     if (chosen.includes(passenger)) this.chosen.set(chosen.filter((each) => each !== passenger));
     else if (chosen.length < this.params()!.capacity) this.chosen.set([...chosen, passenger]);
-    else void this.say('TEXT.roomList.capacityOverflow');
+    else void this.warn('TEXT.roomList.capacityOverflow');
   }
 
   protected addPassengers(): void {
     const passengers = this.passengers().filter((passenger) => this.chosen().includes(passenger));
-    if (!passengers.length) return void this.say('TEXT.roomList.warningSelectPassengers');
+    if (!passengers.length) return void this.warn('TEXT.roomList.warningSelectPassengers');
     const { checkinId, room, roomlistId } = this.params()!;
     const ids = passengers.map((passenger) => passenger.checkinId);
     void this.requests.send(
@@ -102,7 +103,7 @@ export class RoomListAddPassengersPage implements OnInit {
       async () => {
         this.bus.publish(PASSENGER_ADDED, { roomId: room.id, passengers } satisfies PassengersAdded);
         // However the note is closed the page is left: its choice has been carried out.
-        await this.say('TEXT.roomList.successPassengersAdded', 'TEXT.roomList.success');
+        await this.say('TEXT.roomList.success', 'TEXT.roomList.successPassengersAdded');
         if (this.requests.shown) await this.stack.back();
       },
       {
@@ -114,7 +115,9 @@ export class RoomListAddPassengersPage implements OnInit {
     );
   }
 
-  private async say(message: string, title = 'TEXT.roomList.warning'): Promise<void> {
+  private readonly warn = singleRun((message: string) => this.say('TEXT.roomList.warning', message));
+
+  private async say(title: string, message: string): Promise<void> {
     const options = [{ text: 'Ok', value: true }];
     await this.alerts.choose({ title: this.texts.of(title), message: this.texts.of(message), options });
   }

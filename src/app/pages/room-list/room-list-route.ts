@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
-import { accepted, listOf, recordWith } from '../../core/http/answers';
+import { carriedOut, listOf, recordWith } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
 import { RoomDetails, RoomListId as Id, RoomListResponse, RoomPassenger } from './room-list-records';
@@ -32,11 +32,11 @@ export class RoomListRoute {
 
   async removePassengerRoom(checkinId: Id, passengerCheckinId: Id, roomlistId: Id): Promise<void> {
     const url = address(roomlistId, 'checkin', checkinId, 'quarto', 'passageiro', passengerCheckinId);
-    await accepted(this.http.delete(url, { headers: this.headerRoute.header() }));
+    await carriedOut(this.http.delete(url, { headers: this.headerRoute.header() }));
   }
 
   async addPassengers(checkinId: Id, roomId: Id, idsPassageiros: readonly Id[], roomlistId: Id): Promise<void> {
     const url = address('checkin', checkinId, 'quarto', roomId);
-    await accepted(this.http.post(url, { idsPassageiros, roomlistId }, { headers: this.headerRoute.header() }));
+    await carriedOut(this.http.post(url, { idsPassageiros, roomlistId }, { headers: this.headerRoute.header() }));
   }
 }

@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
@@ -78,6 +78,7 @@ export class FotovraPage implements OnInit {
   /** The filter page writes into this very record. */
   private readonly filter: FotovraFilter = { ...NO_FILTER };
   private readonly imagesFotvra = signal<readonly FotovraPhoto[]>([]);
+  private readonly content = viewChild(IonContent);
 
   readonly params = input<ToolParams>();
   protected readonly shownFilter = signal(NO_FILTER);
@@ -92,7 +93,9 @@ export class FotovraPage implements OnInit {
   }
 
   ionViewWillEnter(): void {
+    if (this.filter.id === this.shownFilter().id) return;
     this.shownFilter.set({ ...this.filter });
+    void this.content()?.scrollToTop();
   }
 
   protected imageClick({ id }: FotovraPhoto): void {
