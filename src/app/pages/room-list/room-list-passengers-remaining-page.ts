@@ -4,7 +4,7 @@ import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { TranslatePipe } from '../../core/text/texts';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { ListedPerson, PeopleList } from '../../shared/components/people-list';
+import { ListedPassenger, PassengerList } from '../../shared/components/passenger-list';
 import { RoomListId } from './room-list-records';
 import { RoomListRoute } from './room-list-route';
 
@@ -13,13 +13,13 @@ const NOT_LISTED = 'TEXT.roomList.errorToListPassengers';
 /** Who has no room yet. */
 @Component({
   selector: 'room-list-passengers-remaining',
-  imports: [IonContent, PageHeader, PeopleList, TranslatePipe],
+  imports: [IonContent, PageHeader, PassengerList, TranslatePipe],
   template: `
     <page-header title="TEXT.roomList.title" [help]="!!params()?.permissao" (helped)="openInformationPage()" />
     <ion-content>
       <div class="page">
         <h1>{{ 'TEXT.roomList.passengers' | translate }}</h1>
-        <people-list [people]="passengers()" [capitalize]="true" />
+        <passenger-list [passengers]="passengers()" />
       </div>
     </ion-content>
   `,
@@ -30,7 +30,7 @@ export class RoomListPassengersRemainingPage implements OnInit {
   private readonly requests = pageRequests();
 
   readonly params = input<{ viagemId?: RoomListId; roomlistId?: RoomListId; permissao?: boolean }>();
-  protected readonly passengers = signal<readonly ListedPerson[]>([]);
+  protected readonly passengers = signal<readonly ListedPassenger[]>([]);
 
   ngOnInit(): void {
     const { viagemId, roomlistId } = this.params() ?? {};

@@ -3,14 +3,14 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { CapitalizeNamePipe } from '../../../core/text/pipes';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { ListedPerson, PeopleList } from '../../../shared/components/people-list';
+import { ListedPassenger, PassengerList } from '../../../shared/components/passenger-list';
 import { ToolParams } from '../tool-params';
 import { ConfirmedPassengersRoute } from './confirmed-passengers-route';
 
 /** Who is going. */
 @Component({
   selector: 'page-confirmed-passengers',
-  imports: [CapitalizeNamePipe, IonContent, PageHeader, PeopleList],
+  imports: [CapitalizeNamePipe, IonContent, PageHeader, PassengerList],
   template: `
     <page-header title="Passageiros Confirmados" />
     <ion-content>
@@ -20,7 +20,7 @@ import { ConfirmedPassengersRoute } from './confirmed-passengers-route';
             <h1 class="grow">{{ heading() | capitalizeName }}</h1>
           </div>
         }
-        <people-list [people]="passengers()" [capitalize]="true" />
+        <passenger-list [passengers]="passengers()" />
       </div>
     </ion-content>
   `,
@@ -31,7 +31,7 @@ export class ConfirmedPassengersPage implements OnInit {
 
   readonly params = input<ToolParams>();
   protected readonly heading = signal<string | undefined>(undefined);
-  protected readonly passengers = signal<readonly ListedPerson[]>([]);
+  protected readonly passengers = signal<readonly ListedPassenger[]>([]);
 
   ngOnInit(): void {
     const params = this.params();
