@@ -69,7 +69,7 @@ test('a passenger reads the terms, takes a photo that the home shows, and delete
   await button(frontModal(page), 'Usar').click();
   await expect(settings.locator('.person img')).toHaveAttribute('src', /^http/);
   // The home lies below, and has not loaded again.
-  await expect(button(home, 'Minha conta').locator('img')).toHaveAttribute('src', /^http/);
+  await expect(home.locator('person-photo img')).toHaveAttribute('src', /^http/);
 
   await button(settings, 'Deletar conta').click();
   await button(frontModal(page), 'Sim, certeza').click();
