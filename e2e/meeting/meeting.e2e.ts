@@ -3,7 +3,7 @@ import { leader } from '../../backend/features/commission/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { scan } from '../qr-codes.ts';
 import { accounts, doubleTap, expect, frontModal, frontPage, homeOf, openHome, settled } from '../support.ts';
-import { stackNames, test } from '../support.ts';
+import { openPage, openSignedIn, stackNames, test } from '../support.ts';
 
 const CODE = `41${placeIdOf(leader)}`;
 const CONFIRM = `/drive/comissao/participantes/${CODE}`;
@@ -83,6 +83,28 @@ test('a confirmation that is answered after the page was left opens nothing, but
   await expect.poll(() => stored(page)).toContain('"atualizar":false');
   await settled(page);
   expect(await stackNames(page)).toEqual(['NewMenuPage']);
+});
+
+test("a confirmation that is left while the code's page still comes takes no other page away", async ({ page }) => {
+  let arrive!: () => void;
+  const held = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route('**/*.js', async (route) => {
+    const response = await route.fetch();
+    if ((await response.text()).includes('page-meeting-qrcode')) await held;
+    await route.fulfill({ response });
+  });
+  await openSignedIn(page, leader);
+  await openMeeting(page);
+  await fillCompanion(page);
+  await button(page, 'Ver dados da reunião').click();
+  await expect.poll(() => stored(page)).toContain('"atualizar":false');
+  await button(page, 'Voltar').click();
+  await expect(page.locator('page-meeting-data-confirmation')).toHaveCount(0);
+  arrive();
+  await settled(page);
+  await openPage(page, 'MyQrCodePage');
+  expect(await stackNames(page)).toEqual(['NewMenuPage', 'MyQrCodePage']);
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 test('without a network the code opens at once, also unconfirmed', async ({ page, context }) => {

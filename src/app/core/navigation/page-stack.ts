@@ -52,9 +52,11 @@ export class PageStack {
     return this.open(name, params, (stack, page, inputs) => stack.push(page, inputs, options));
   }
 
-  /** Opens a page in the place of the present one. */
+  /** Opens a page in the place of the present one, unless that is left while the new page's file comes. */
   async replace(name: string, params?: PageParams): Promise<boolean> {
+    const present = this.inTurn(async (stack) => stack.getActive());
     return this.open(name, params, async (stack, page, inputs) => {
+      if ((await stack.getActive()) !== (await present)) return false;
       const index = (await stack.getLength()) - 1;
       return (await stack.push(page, inputs)) && stack.removeIndex(index, 1);
     });
