@@ -47,10 +47,6 @@ import { checklistPublisher } from './checklist-topics';
     input {
       padding-inline: 8px;
     }
-    .loading-ring {
-      width: 24px;
-      height: 24px;
-    }
   `,
 })
 export class NameForm {

@@ -51,12 +51,6 @@ import { MeetingRoutes } from './meeting-routes';
       </div>
     </ion-content>
   `,
-  styles: `
-    .loading-ring {
-      width: 26px;
-      height: 26px;
-    }
-  `,
 })
 export class MeetingDataConfirmationPage {
   private readonly routes = inject(MeetingRoutes);

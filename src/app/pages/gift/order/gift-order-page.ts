@@ -40,10 +40,6 @@ import { SIZE } from './size-rules';
       margin-bottom: -12px;
       min-height: var(--touch);
     }
-    .button .loading-ring {
-      width: 22px;
-      height: 22px;
-    }
   `,
   imports: [IonContent, KitPictures, PageHeader, RadioGroup, TranslatePipe, ValueLine],
 })

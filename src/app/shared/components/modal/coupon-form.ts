@@ -36,10 +36,6 @@ import { CloseButton } from './close-button';
     :host {
       display: contents;
     }
-    .loading-ring {
-      width: 24px;
-      height: 24px;
-    }
   `,
 })
 export class CouponForm {
