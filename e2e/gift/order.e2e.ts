@@ -246,3 +246,29 @@ test('without a kit the two requests lead to each other, and do not pile up', as
   await button(nothing, 'Voltar para a Home').click();
   await expect.poll(() => kitPages(page)).toEqual(['GiftIntroPage']);
 });
+
+test('an address that cannot be had orders nothing; behind the order no page says that there is none', async ({
+  page,
+  world,
+}) => {
+  const path = `/pedidos/checkin/endereco/${placeIdOf(nina)}`;
+  await world.script({ path, body: { data: {} } }, { path, body: { errors: { message: 'Cadastro em análise' } } });
+  await openHome(page, nina);
+  await tapEntry(page, 'Preparativos', 'Kit exclusivo');
+  await button(page.locator('page-gift-intro'), 'Meus pedidos').click();
+  await button(page.locator('page-no-gift'), 'Solicitar kit exclusivo').click();
+  await button(page.locator('page-gift-images-slide-itens'), 'Continuar').click();
+  await confirmSize(page);
+  await expect(page.locator('page-request-erro')).toBeVisible();
+  await leaveModal(page);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+
+  await confirmSize(page);
+  const alert = page.locator('.alert-gift');
+  await button(alert.filter({ hasText: 'Cadastro em análise' }), 'Entrar em contato com o SAC').click();
+  await button(alert, 'Meu endereço já foi alterado').click();
+  await (await tickAddress(page)).click();
+  expect(await world.requests(ORDERS)).toEqual([]);
+  await button(page.locator('page-warning-update-address'), 'Ok, pode mandar').click();
+  await expect.poll(() => kitPages(page)).toEqual(['GiftIntroPage', 'GiftOrderStatusPage']);
+});

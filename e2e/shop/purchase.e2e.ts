@@ -45,6 +45,9 @@ test('a responsible buys the trip with the kit and an outing by PIX', async ({ p
 
   await decide(page, 'Plano de Garantia', 'Não, obrigado');
   await decide(page, 'Kit Exclusivo');
+  // The shop still hears the kit's form after another page has covered it.
+  await tap(page, 'gift-order', 'Dúvidas?');
+  await tap(page, 'faq-kit-viagem', 'Voltar');
   await reserveKit(page);
   await doubleTap(button(await product(page, 'Passeio de Escuna'), 'Eu quero'));
   // A bonus has no price, and with a cover it still has its button.

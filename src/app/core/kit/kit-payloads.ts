@@ -1,5 +1,14 @@
 import { Utils } from '../text/utils';
-import { GiftOrderPayload, KitAddress, KitChoice, KitId, KitOrderProduct, KitProduct } from './kit-records';
+import {
+  GiftOrderPayload,
+  KitAddress,
+  KitChoice,
+  KitId,
+  KitOption,
+  KitOrderProduct,
+  KitProduct,
+  KitValue,
+} from './kit-records';
 
 /** What the service says about an address, and does not want to hear back. */
 const NOT_SENT_BACK = ['idCheckin', 'paxId', 'enderecoValido', 'permiteEdicao'];
@@ -27,15 +36,18 @@ export function formatItensDescriptions(
   }));
 }
 
+/** The values of an option that the product holds as its choice. */
+export function chosenValues(product: KitProduct, { opcao, valores }: KitOption): KitValue[] {
+  return (valores ?? []).filter(({ id }) => String(id) === String(product[opcao.toLowerCase()]));
+}
+
 /** The `opcoes` of an order or a reservation. */
 export function kitChoices(produtos: readonly KitProduct[]): KitChoice[] {
   return produtos.map((product) => ({
     idModelo: product.idModelo,
-    valores: (product.opcoes ?? []).flatMap(({ opcao, valores }) =>
-      (valores ?? [])
-        .filter(({ id }) => String(id) === String(product[opcao.toLowerCase()]))
-        .map(({ id, opcao, idOpcao }) => ({ id, opcao, idOpcao })),
-    ),
+    valores: (product.opcoes ?? [])
+      .flatMap((option) => chosenValues(product, option))
+      .map(({ id, opcao, idOpcao }) => ({ id, opcao, idOpcao })),
   }));
 }
 

@@ -1,5 +1,6 @@
 import { AppConstants } from '../../core/app-constants';
 import type { DialogParagraph } from '../../core/feedback/dialog';
+import { chosenValues } from '../../core/kit/kit-payloads';
 import type { KitProduct } from '../../core/kit/kit-records';
 
 export interface ChosenValue {
@@ -12,10 +13,8 @@ export interface ChosenValue {
 /** What was chosen, product by product and option by option. */
 export function formatText(products: readonly KitProduct[]): ChosenValue[] {
   return products.flatMap((product) =>
-    (product.opcoes ?? []).flatMap(({ opcao, valores }) =>
-      (valores ?? [])
-        .filter(({ id }) => String(id) === String(product[opcao.toLowerCase()]))
-        .map(({ descricao }) => ({ nome: product.nome, opcao, descricao })),
+    (product.opcoes ?? []).flatMap((option) =>
+      chosenValues(product, option).map(({ descricao }) => ({ nome: product.nome, opcao: option.opcao, descricao })),
     ),
   );
 }

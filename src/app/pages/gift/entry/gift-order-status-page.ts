@@ -4,9 +4,10 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
+import { PASSING_PAGES } from '../gift-constants';
 import { KitRequests } from '../kit-requests';
 
-/** The order was accepted. No way back leads to its form. */
+/** The order was accepted. No way back leads to its form, or to a page that doesn't know of it. */
 @Component({
   selector: 'page-gift-order-status',
   imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
@@ -27,6 +28,6 @@ export class GiftOrderStatusPage implements OnInit {
   protected readonly stack = inject(PageStack);
 
   ngOnInit(): void {
-    void this.stack.remove('GiftOrderPage', 'GiftImagesSlideItensPage');
+    void this.stack.remove('GiftOrderPage', 'GiftImagesSlideItensPage', ...PASSING_PAGES);
   }
 }

@@ -9,6 +9,7 @@ import { formatPayloadPost } from '../../../core/kit/kit-payloads';
 import { KitAddress, KitProduct } from '../../../core/kit/kit-records';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
+import { AddressChange } from '../address/address-change';
 import { GiftAlert, Refused } from '../gift-alert';
 import { GiftConstants } from '../gift-constants';
 import { sizeCheck } from './size-rules';
@@ -19,6 +20,7 @@ import { sizeCheck } from './size-rules';
  */
 export class KitDelivery {
   private readonly alerts = inject(GiftAlert);
+  private readonly change = inject(AddressChange);
   private readonly modals = inject(ModalInjectable);
   private readonly requests = pageRequests();
   private readonly routes = inject(GiftRoutes);
@@ -58,7 +60,7 @@ export class KitDelivery {
         if (!address) return this.modals.openModalErro();
         this.updateAddres = address.permiteEdicao;
         if (!address.permiteEdicao || address.enderecoValido) this.confirmAddress(address);
-        else this.modals.presentOnce('GiftUdpateAddressPage', { params: 'TEXT.gift.theorder.txt8' });
+        else this.change.begin(address.permiteEdicao);
       },
       { key: 'address', failed: (failure) => this.tell(failure, 'address') },
     );
