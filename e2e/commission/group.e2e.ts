@@ -10,7 +10,7 @@ import {
 import { placeIdOf } from '../../backend/world/families.ts';
 import { codeOf, holdBeforeCamera } from '../qr-codes.ts';
 import { World, accounts, doubleTap, expect, frontModal, frontPage, homeOf, openHome, openPage } from '../support.ts';
-import { openSignedIn, settled, stackNames, tapEntry, test } from '../support.ts';
+import { leaveModal, openSignedIn, settled, stackNames, tapEntry, test } from '../support.ts';
 
 const UPDATE = '/drive/comissao/participantes/updateApp';
 const GROUP = 'Quem vai';
@@ -78,7 +78,7 @@ test('a scan that adds nobody says why and returns to the group', async ({ page,
 
   await scan(`${'0'.repeat(32)}.${btoa(String(outsider.id))}`);
   await expect(page.locator('page-request-erro')).toBeVisible();
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   expect(await added(world)).toEqual([]);
 
   await scan(codeOf({ id: 77 }));

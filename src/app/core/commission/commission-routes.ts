@@ -78,15 +78,8 @@ export class CommissionRoutes {
   }
 
   addParticipant(body: NewParticipant): Promise<ParticipantUpdateResponse> {
-    return recordOf(
-      this.http.put<ParticipantUpdateResponse | null>(
-        `${environment.Quendo}/drive/comissao/participantes/updateApp`,
-        body,
-        {
-          headers: this.headerRoute.header(),
-        },
-      ),
-    );
+    const url = `${environment.Quendo}/drive/comissao/participantes/updateApp`;
+    return recordOf(this.http.put<ParticipantUpdateResponse | null>(url, body, { headers: this.headerRoute.header() }));
   }
 
   createCommissionParticipantsGeneric(telefone: string, salaId: number): Promise<unknown> {
