@@ -14,7 +14,7 @@ const MESSAGES = [
     id: 13_003,
     mensagem: 'Veja o que espera por você em Porto Seguro.',
     acao: 'ConteudoPage',
-    acaoParametros: { params: { conteudoId: 2, conteudoDesino: true, destinoId: 1 } },
+    acaoParametros: { conteudoId: 2, conteudoDesino: true, destinoId: 1 },
   },
 ];
 
