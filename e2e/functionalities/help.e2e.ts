@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { yasmin } from '../../backend/features/help/accounts.ts';
 import { nina, otavio } from '../../backend/features/kit/accounts.ts';
 import { theo } from '../../backend/features/party-purchase/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
@@ -114,8 +115,15 @@ test("the operator's agencies and contents", async ({ page, world }) => {
   expect((await world.requests('/tavrin/conteudo/2'))[0]?.query).toEqual({ viagemId: '2' });
 });
 
-test.describe('on a phone', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/120.0 Mobile' });
+test("a notification opens the destination's content", async ({ page }) => {
+  await openHome(page, yasmin);
+  await page.getByRole('button', { name: 'Notificações' }).click();
+  await page.getByRole('button', { name: /espera por você/ }).click();
+  await expect(page.locator('page-conteudo')).toContainText(/Porto Seguro.*A semana que a turma esperou/);
+});
+
+test.describe('on a tablet whose browser passes for a computer', () => {
+  test.use({ hasTouch: true, userAgent: 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7) Safari/605.1.15' });
 
   test('the operator presents itself in five slides', async ({ page }) => {
     await openHome(page, accounts.teacher);

@@ -37,3 +37,8 @@ export class StepSliderComponent {
     Array.from({ length: this.steps() || 0 }, (_, index) => (index <= this.indexStep() ? 'step active' : 'step')),
   );
 }
+
+/** Which child of a row that is swiped sideways stands in view, counted from 0. */
+export function slideInView({ scrollLeft, scrollWidth, clientWidth, childElementCount }: HTMLElement): number {
+  return Math.round((scrollLeft / (scrollWidth - clientWidth)) * (childElementCount - 1)) || 0;
+}

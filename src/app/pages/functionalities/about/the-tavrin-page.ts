@@ -1,9 +1,8 @@
-import { Component, inject, signal } from '@angular/core';
-import { DeviceInformation } from '../../../core/device/device-information';
+import { Component, signal } from '@angular/core';
 import { TranslatePipe } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
-import { StepSliderComponent } from '../../../shared/components/step-slider';
+import { StepSliderComponent, slideInView } from '../../../shared/components/step-slider';
 
 const SLIDES = [0, 1, 2, 3, 4].map((index) => ({
   picture: `assets/images/the-tavrin/slide-${index}.svg`,
@@ -33,10 +32,13 @@ const SLIDES = [0, 1, 2, 3, 4].map((index) => ({
 export class TheTavrinPage {
   protected readonly slidesTheTavrin = SLIDES;
   protected readonly index = signal(0);
-  /** The texts are for iOS and Android, in the app or in the browser; a computer shows the pictures alone. */
-  protected readonly onPhone = inject(DeviceInformation).isPhone || /Android|iPhone|iPad/.test(navigator.userAgent);
+  /**
+   * The texts are for phones and tablets, in the app or in the browser; a computer shows the pictures alone. An iPad's
+   * browser names itself as a computer's, and only its touch screen tells.
+   */
+  protected readonly onPhone = /Android|iPhone|iPad/.test(navigator.userAgent) || navigator.maxTouchPoints > 0;
 
-  protected changedSlide({ scrollLeft, clientWidth }: HTMLElement): void {
-    this.index.set(Math.round(scrollLeft / clientWidth));
+  protected changedSlide(row: HTMLElement): void {
+    this.index.set(slideInView(row));
   }
 }

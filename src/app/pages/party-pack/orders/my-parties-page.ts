@@ -9,7 +9,7 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { StatusBadge } from '../../../shared/components/status-badge';
-import { StepSliderComponent } from '../../../shared/components/step-slider';
+import { StepSliderComponent, slideInView } from '../../../shared/components/step-slider';
 import { PartyPoster } from '../party-poster';
 import { OwnParty, ownParties } from './order-rules';
 import { NOT_LISTED, OrdersLoader } from './orders-loader';
@@ -61,8 +61,8 @@ export class MyPartiesPage implements OnInit {
     );
   }
 
-  protected changedSlide({ scrollLeft, scrollWidth, clientWidth, childElementCount }: HTMLElement): void {
-    this.slide.set(Math.round((scrollLeft / (scrollWidth - clientWidth)) * (childElementCount - 1)) || 0);
+  protected changedSlide(row: HTMLElement): void {
+    this.slide.set(slideInView(row));
   }
 
   protected goToPartyPurchase(): void {
