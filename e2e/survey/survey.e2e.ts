@@ -24,7 +24,8 @@ test('the survey is answered question by question, and sent once', async ({ page
   await survey.getByLabel('Quais?').fill('Minha irmã foi');
   await next();
   await expect(survey).toContainText('(Escolha até 2)');
-  for (const name of ['Os amigos', 'As festas', 'Os passeios']) await option(name).click();
+  for (const name of ['Os amigos', 'As festas']) await option(name).click();
+  await doubleTap(option('Os passeios'));
   await told('Você só pode selecionar 2 respostas');
   await button(survey, 'Voltar').click();
   await expect(survey.getByLabel('Quais?')).toHaveValue('Minha irmã foi');

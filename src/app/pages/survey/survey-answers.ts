@@ -82,6 +82,7 @@ export class SurveyMultiplesAnswers extends SurveyAnswers {
     const changed = toggle(this.question(), alternative);
     if (changed) return this.take(changed);
     const most = String(this.question().respostasPermitidas);
-    this.modals.openModalGenericError(this.texts.of('TEXT.survey.maxSelect').replace('@replace', most));
+    const message = this.texts.of('TEXT.survey.maxSelect').replace('@replace', most);
+    this.modals.presentOnce('GenericRequestErrorPage', { message });
   }
 }

@@ -78,7 +78,7 @@ export class SurveyPage implements OnInit {
     const missing = missingAnswer(question);
     if (this.isLast()) void this.saveAnswers();
     else if (!missing) this.move(1);
-    else if (!this.modals.isShown('GenericRequestErrorPage')) this.modals.openModalGenericError(this.texts.of(missing));
+    else this.modals.presentOnce('GenericRequestErrorPage', { message: this.texts.of(missing) });
   }
 
   protected readonly previousQuestion = (): void => {
