@@ -148,11 +148,12 @@ test('a refund by deposit asks for the account, and keeps it through a refusal a
   const form = await at(page, 'page-party-pack-available-data-refund');
   await form.getByLabel('banco').fill('Banco do Litoral');
   await form.getByLabel('agência').fill('0123');
-  await form.getByLabel('Conta', { exact: true }).fill('12345-6');
+  await form.getByLabel('Conta', { exact: true }).fill('9'.repeat(16));
   await form.getByLabel('nome completo do favorecido').fill('Ana Monteiro');
   await form.getByLabel('cpf do favorecido').fill('11111111111');
   await button(form, 'Continuar').click();
-  await expect(form.getByRole('alert')).toHaveCount(2);
+  await expect(form.getByRole('alert')).toHaveCount(3);
+  await form.getByLabel('Conta', { exact: true }).fill('12345-6');
   await form.getByRole('radio', { name: 'conta poupança' }).check();
   await form.getByLabel('cpf do favorecido').fill('01234567890');
   expect(await world.requests(REFUND)).toEqual([]);
@@ -203,13 +204,39 @@ test('a cancellation that is given up, fails or is refused leaves the order as i
   await expect(frontModal(page)).toHaveCount(0);
   expect(await world.requests(CANCEL)).toEqual([]);
 
-  await world.script({ path: CANCEL, drop: true, times: 0 });
-  await cancelSlip(status, 'alterar');
-  await expect(page.locator('page-request-erro')).toBeVisible();
-  await leaveModal(page);
-  await world.unscript();
+  for (const answer of [{ drop: true }, { body: null }]) {
+    await world.script({ path: CANCEL, ...answer, times: 0 });
+    await cancelSlip(status, 'alterar');
+    await expect(page.locator('page-request-erro')).toBeVisible();
+    await leaveModal(page);
+    await world.unscript();
+  }
   await page.request.post('/backend/pay', { data: { usuarioId: renata.id } });
   await cancelSlip(status, 'Alterar');
   await told(page, 'O pagamento deste pedido já foi aprovado.');
   await expect(slip.getByRole('img', { name: 'Pendente' })).toBeVisible();
+});
+
+test('the hub learns of every cancellation, from whichever list and after a reload', async ({ page, world }) => {
+  const slip = (id: number) => ({ id, status: 858, pagamentoTipoId: 18, pedidoData: '2030-03-05T14:30:00Z' });
+  const orders = { path: `${PARTIES}/pacotesComprados` };
+  await openHome(page, renata);
+  await world.script(
+    { ...orders, body: { pacotesPendentes: [slip(1)], pacotesCancelados: [slip(2)] }, times: 2 },
+    { ...orders, status: 500, body: null },
+    { path: CANCEL, body: {}, times: 2 },
+  );
+  const hub = await openHub(page);
+  const status = await openStatus(hub);
+  const card = (id: number): Locator => status.locator('party-pack-status-collapsed', { hasText: `Pedido #${id}` });
+  await cancelSlip(card(2), 'alterar');
+  await at(page, 'page-party-pack-purchase');
+  await goBack(page, 'PartyPackStatusPage');
+  await cancelSlip(card(1), 'alterar');
+  await told(page, 'Houve um erro ao listar os pacotes!');
+  await expect(card(1).getByRole('img', { name: 'Negado' })).toBeVisible();
+
+  await goBack(page, 'WaitingPage');
+  await openStatus(hub);
+  await expect(status.getByRole('img', { name: 'Negado' })).toHaveCount(2);
 });

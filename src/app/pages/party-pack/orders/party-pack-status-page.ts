@@ -20,7 +20,7 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
     <page-header title="TEXT.partyPack.statusFollow.title" />
     <ion-content>
       <div class="page">
-        @for (order of orders(); track $index) {
+        @for (order of orders(); track order.id) {
           <party-pack-status-collapsed [partyPack]="order" (removePedido)="removePedido($event)" />
         } @empty {
           <empty-state text="Você ainda não fez nenhum pedido de festas." />
