@@ -2,9 +2,31 @@ import type { Page } from '@playwright/test';
 import { murilo, sergio } from '../../backend/features/medical-record/accounts.ts';
 import { returning, returningParent } from '../../backend/features/proposals/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
-import { choosePassenger, expect, openAsResponsible, openPage, stackNames, tapEntry, test } from '../support.ts';
-import { answer, choose, closeError, declare, edit, editor, inFront, onFile, pathOf, question } from './steps.ts';
-import { shown, stepsOf, tap } from './steps.ts';
+import {
+  choosePassenger,
+  expect,
+  openAsResponsible,
+  openPage,
+  stackNames,
+  tapEntry,
+  tapSubEntry,
+  test,
+} from '../support.ts';
+import {
+  answer,
+  choose,
+  closeError,
+  declare,
+  edit,
+  editor,
+  inFront,
+  onFile,
+  pathOf,
+  question,
+  shown,
+  stepsOf,
+  tap,
+} from './steps.ts';
 
 const INTRO = 'MedicalRecordIntroPageOld';
 const step = (number: number): string => `MedicalRecordStep_${number}PageOld`;
@@ -93,10 +115,42 @@ test('from the proposal through the older questionnaire, with a reload half-way,
   await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'PaymentIntroPage']);
 });
 
+test('from the menu: the newest record shows, and the buy button leads through the proposal', async ({
+  page,
+  world,
+}) => {
+  await world.patch({ medicalRecords: { [placeIdOf(murilo)]: { older: ANSWERS } } });
+  await openAsResponsible(page, sergio, murilo);
+  await tapEntry(page, 'Informações de', 'Ficha médica');
+  await tap(await inFront(page, INTRO), 'Voltar');
+  // The other responsible changes what this one has only looked at.
+  await world.patch({ medicalRecords: { [placeIdOf(murilo)]: { older: { ...ANSWERS, alergia: 'Dipirona' } } } });
+  await tapSubEntry(page, 'Ficha médica');
+  await tap(await inFront(page, INTRO), 'Continuar');
+  const review = await inFront(page, step(6));
+  await expect(shown(page, 'Alergia a medicamentos')).toHaveText(['Sim', 'Dipirona']);
+  // The server does not keep the answer to the last question.
+  await tap(review, 'Enviar');
+  await choose(editor(page), 'acrescentar', 'Não');
+  await tap(editor(page), 'Editar');
+  await expect(editor(page)).toHaveCount(0);
+  await tap(review, 'Enviar');
+  await declare(page);
+
+  await tap(await inFront(page, step(7)), 'Continuar');
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'ProposalPage']);
+  await (await inFront(page, 'ProposalPage')).getByRole('button', { name: 'Comprar viagem' }).click();
+  await tap(await inFront(page, 'PaymentIntroPage'), 'Continuar');
+  await inFront(page, 'ResponsiblePersonalDataPage');
+});
+
 test('neither a blank draft nor a failed reading hides the record on file', async ({ page, world }) => {
   await openAsResponsible(page, returningParent, returning);
   await openPage(page, INTRO);
+  await tap(await inFront(page, INTRO), 'Continuar');
+  await tap(await inFront(page, step(1)), 'Voltar');
   await tap(await inFront(page, INTRO), 'Voltar');
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('medicalTempOld'))).toContain('"status":0');
   await inFront(page, 'NewMenuPage');
   await world.patch({ medicalRecords: { [placeIdOf(returning)]: { older: ANSWERS } } });
 

@@ -15,11 +15,11 @@ export interface Buyer {
   viagemId?: number;
 }
 
-/** The page of the trip's proposal, as the lists of a home name it. The last counts. */
+/** The page of the trip's proposal, as the lists of a home name it, or else the home itself. The last counts. */
 export function proposalViewOf(menu: MenuResponse | null | undefined): string | undefined {
-  return (menu?.menuSuperior ?? [])
-    .filter(({ controller }) => LISTS.includes(controller))
-    .flatMap(({ subMenu }) => subMenu ?? [])
+  const entries = menu?.menuSuperior ?? [];
+  const listed = entries.filter(({ controller }) => LISTS.includes(controller)).flatMap(({ subMenu }) => subMenu ?? []);
+  return [...entries, ...listed]
     .map(({ controller }) => controller)
     .filter((controller) => PROPOSAL_PAGES.includes(controller))
     .at(-1);

@@ -17,8 +17,9 @@ export class MedicalModelOld {
     return this.drafts.stored('medicalTempOld');
   }
 
+  /** Not on the device yet: a record that was only looked at would later hide what the server has got since. */
   begin(draft: MedicalRecordOld): void {
-    this.drafts.keep('medicalTempOld', draft);
+    this.drafts.hold('medicalTempOld', draft);
   }
 
   /** The device gets the answer with the step's submit. */

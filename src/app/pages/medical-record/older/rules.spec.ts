@@ -69,6 +69,7 @@ describe('the buy button', () => {
       list('MyOrder', 'ProposalPage'),
       list('MyProposal', 'TripOfferPage'),
       list('Party', 'ProposalPage'),
+      { id: 3, controller: 'ProposalPage' },
     ];
     expect(proposalViewOf({ menuSuperior })).toBe('TripOfferPage');
   });
