@@ -1,7 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { davi, helena, iris, renata } from '../../backend/features/medical-record/accounts.ts';
 import { SECTIONS, demoAnswers } from '../../backend/features/medical-record/questionnaire.ts';
 import { olderChild, olderParent } from '../../backend/features/proposals/accounts.ts';
+import { gilberto } from '../../backend/features/trip-checkout/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { GRAMADO, PORTO } from '../../backend/world/trips.ts';
 import {
@@ -13,10 +14,26 @@ import {
   openAsResponsible,
   openHome,
   openPage,
+  settled,
+  stackNames,
+  tapEntry,
+  test,
 } from '../support.ts';
-import { settled, stackNames, tapEntry, test } from '../support.ts';
-import { answer, choose, closeError, declare, edit, editor, inFront, onFile, pathOf, question } from './steps.ts';
-import { shown, stepsOf, tap } from './steps.ts';
+import {
+  answer,
+  choose,
+  closeError,
+  declare,
+  edit,
+  editor,
+  inFront,
+  onFile,
+  pathOf,
+  question,
+  shown,
+  stepsOf,
+  tap,
+} from './steps.ts';
 
 const INTRO = 'MedicalRecordIntroPage';
 const QUESTIONNAIRE = 'MedicalRecordStep_1Page';
@@ -28,6 +45,31 @@ async function fromHome(page: Page, next: string) {
   await homeOf(page).getByRole('button', { name: 'Prencher ficha médica' }).click();
   await tap(await inFront(page, INTRO), 'Continuar');
   return inFront(page, next);
+}
+
+async function fillIn(page: Page): Promise<Locator> {
+  const form = await inFront(page, QUESTIONNAIRE);
+  await form.getByLabel('Peso').fill('50');
+  await form.getByLabel('Altura').fill('160');
+  for (const { perguntas } of SECTIONS.slice(0, 2)) {
+    for (const { titulo, tipo } of perguntas) if (tipo === 'boolean') await choose(form, titulo, 'Não');
+    await tap(form, 'Próximo');
+  }
+  await form.getByLabel('Quem devemos avisar?').fill('Cláudia');
+  await tap(form, 'salvar');
+  return inFront(page, REVIEW);
+}
+
+/** The server carries out the next call about a record, but its answer never arrives. */
+async function loseNextAnswer(page: Page): Promise<void> {
+  await page.route(
+    '**/saude?*',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
 }
 
 test('a responsible fills in the record, reloads half-way, sends it, and the kit opens', async ({ page, world }) => {
@@ -156,16 +198,7 @@ test('a record is posted once, also when a step fails after it, and the purchase
   await (await inFront(page, 'ProposalPage')).getByRole('button', { name: 'Comprar viagem' }).click();
   await answer(page, 'precisamos da Ficha Médica', 'Preencher agora');
   await tap(await inFront(page, INTRO), 'Continuar');
-  const form = await inFront(page, QUESTIONNAIRE);
-  await form.getByLabel('Peso').fill('50');
-  await form.getByLabel('Altura').fill('160');
-  for (const { perguntas } of SECTIONS.slice(0, 2)) {
-    for (const { titulo, tipo } of perguntas) if (tipo === 'boolean') await choose(form, titulo, 'Não');
-    await tap(form, 'Próximo');
-  }
-  await form.getByLabel('Quem devemos avisar?').fill('Cláudia');
-  await tap(form, 'salvar');
-  const review = await inFront(page, REVIEW);
+  const review = await fillIn(page);
 
   await world.script({ method: 'PUT', path: `/usuarios/${olderChild.id}`, status: 500 });
   await tap(review, 'Enviar');
@@ -182,6 +215,47 @@ test('a record is posted once, also when a step fails after it, and the purchase
   await tapEntry(page, 'Proposta');
   await (await inFront(page, 'ProposalPage')).getByRole('button', { name: 'Comprar viagem' }).click();
   await inFront(page, 'PaymentIntroPage');
+});
+
+test('a write whose answer is lost is looked up, and neither repeated nor forgotten', async ({ page, world }) => {
+  await openAsResponsible(page, renata, helena);
+  await fromHome(page, QUESTIONNAIRE);
+  const review = await fillIn(page);
+  await loseNextAnswer(page);
+  await tap(review, 'Enviar');
+  await declare(page);
+  await closeError(page);
+
+  const modal = await edit(page, 1);
+  await choose(modal, ALLERGY, 'Sim', 'Penicilina');
+  await loseNextAnswer(page);
+  await tap(modal, 'Atualizar');
+  await closeError(page);
+  await tap(modal, 'Fechar');
+  await answer(page, 'o último envio chegou');
+  await expect(shown(page, ALLERGY)).toHaveText(['Sim', 'Penicilina']);
+  expect(await stackNames(page)).toEqual(['NewMenuPage', REVIEW]);
+
+  await tap(review, 'Continuar');
+  await inFront(page, SENT);
+  expect(await world.requests(pathOf(helena), 'POST')).toHaveLength(1);
+  expect(await stepsOf(world, helena)).toEqual([{ etapaId: 4 }]);
+});
+
+test('a teacher, led by a message to the review, fills in his own record', async ({ page, world }) => {
+  await world.patch({ users: { [gilberto.id]: { etapaId: 3 } } });
+  await openHome(page, gilberto);
+  await openPage(page, REVIEW);
+  await tap(await inFront(page, INTRO), 'Continuar');
+  const review = await fillIn(page);
+  await loseNextAnswer(page);
+  await tap(review, 'Enviar');
+  await declare(page);
+  await closeError(page);
+  await tap(review, 'Enviar');
+  await inFront(page, SENT);
+  expect(await world.requests(pathOf(gilberto), 'POST')).toHaveLength(1);
+  expect(await stepsOf(world, gilberto)).toEqual([{ etapaId: 7, usuarioIdPax: gilberto.id }]);
 });
 
 test('a draft for the second trip outlives a restart, and does not reach another passenger', async ({

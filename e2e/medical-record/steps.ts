@@ -29,7 +29,7 @@ export const question = (screen: Locator, title: string): Locator =>
   screen.locator('question-card').filter({ hasText: title });
 
 export async function choose(screen: Locator, title: string, name: 'Sim' | 'Não', note?: string): Promise<void> {
-  await question(screen, title).getByRole('radio', { name }).check();
+  await question(screen, title).getByRole('radio', { name }).click();
   if (note !== undefined) await question(screen, title).getByRole('textbox').fill(note);
 }
 

@@ -10,6 +10,8 @@ declare module '../../core/session/session-keys' {
     medicalTemp: MedicalAnswers;
     medicalModel: MedicalForm;
     medicalInfos: MedicalInfos;
+    /** A write got no clear answer: the server may hold something else than the draft says. */
+    medicalInDoubt: boolean;
     medicalTempOld: MedicalRecordOld;
     /** The record may be read, but neither changed nor sent; the message says why. */
     disabledForm: boolean;

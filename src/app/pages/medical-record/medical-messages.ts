@@ -55,6 +55,13 @@ export class MedicalMessages {
     });
   }
 
+  async tellWhatArrived(): Promise<void> {
+    await this.modals.openGenericMessage({
+      title: 'TEXT.medical-record.title',
+      message: 'TEXT.medical-record.arrived',
+    });
+  }
+
   private openContacts(textoFichaMedica: string): void {
     const params: SacContacts = {
       telefone: this.texts.of('TEXT.contact-center.phone'),

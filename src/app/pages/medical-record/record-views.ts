@@ -1,8 +1,8 @@
 /* What the two questionnaires put on screen. All texts may be keys. */
 
 export const REQUIRED = 'VALIDATORS.justRequired';
-export const YES = 'TEXT.confirm.onSubmitMessage';
-export const NO = 'TEXT.confirm.onDismissMessage';
+const YES = 'TEXT.confirm.onSubmitMessage';
+const NO = 'TEXT.confirm.onDismissMessage';
 
 /** A question as it stands now, with what is wrong with its answer. */
 export interface QuestionView {
@@ -40,8 +40,8 @@ export function choiceOf(value: unknown): boolean | null {
   return value === false || value === 0 || value === '0' ? false : null;
 }
 
-export function choiceText(choice: unknown): string | undefined {
-  if (typeof choice !== 'boolean') return undefined;
+export function choiceText(choice?: boolean | null): string | undefined {
+  if (choice == null) return undefined;
   return choice ? YES : NO;
 }
 

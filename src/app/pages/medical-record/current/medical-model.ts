@@ -15,6 +15,14 @@ export class MedicalModel {
     return this.drafts.get('medicalTemp');
   }
 
+  get inDoubt(): boolean {
+    return Boolean(this.session.getCustom('medicalInDoubt'));
+  }
+
+  set inDoubt(inDoubt: boolean) {
+    this.session.setCustom('medicalInDoubt', inDoubt);
+  }
+
   getDraft(): MedicalDraft | null {
     const record = this.getMedicalTemp();
     return record && { record, form: this.drafts.get('medicalModel') ?? {} };
@@ -30,6 +38,7 @@ export class MedicalModel {
   begin(read: MedicalAnswers, stored: MedicalDraft | null): void {
     const { idModelo, idPax, idViagem, idUsuario } = read;
     this.session.setCustom('medicalInfos', { idModelo, idPax, idViagem, idUsuario });
+    this.inDoubt = false;
     this.setMedicalStorage(stored ?? { record: read, form: generateModel(read) });
   }
 

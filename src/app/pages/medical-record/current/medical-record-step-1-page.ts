@@ -19,9 +19,9 @@ import { StepSliderComponent } from '../../../shared/components/step-slider';
 import { MedicalMessages, refusalOf } from '../medical-messages';
 import { QuestionCard } from '../question-card';
 import { Entry, changeOf, changeValue } from './draft-rules';
+import { MedicalAsyncFunction } from './medical-async-function';
 import { MedicalModel } from './medical-model';
 import { MedicalAnswerChange, MedicalSection } from './medical-records';
-import { MedicalRoutes } from './medical-routes';
 import { isComplete, viewOf } from './question-rules';
 
 /** The server's questionnaire, one section a screen; or, over the review, one section to change. */
@@ -38,9 +38,9 @@ import { isComplete, viewOf } from './question-rules';
 })
 export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
   private readonly dialog = inject(IonModalToken, { optional: true });
+  private readonly medicalAsyncFunction = inject(MedicalAsyncFunction);
   private readonly medicalModel = inject(MedicalModel);
   private readonly messages = inject(MedicalMessages);
-  private readonly routes = inject(MedicalRoutes);
   private readonly stack = inject(PageStack);
   protected readonly modals = inject(ModalInjectable);
   protected readonly requests = pageRequests();
@@ -64,8 +64,10 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
   private readonly onFile = this.medicalModel.getDraft();
   private readonly pending = new Set<number>();
 
+  /** Opened without a draft, as by a message, the page gives way to the intro, which reads one. */
   ngOnInit(): void {
-    if (!this.section()) this.modals.openModalErro();
+    if (!this.onFile && !this.dialog) void this.stack.replace('MedicalRecordIntroPage');
+    else if (!this.section()) this.modals.openModalErro();
   }
 
   /** However the page ends, the review must not show an answer that the server has not taken. */
@@ -122,7 +124,7 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
   private async put(changes: MedicalAnswerChange[], idFicha: number): Promise<void> {
     if (this.dialog) this.dialog.canDismiss = false;
     try {
-      await this.routes.putMedicalData(changes, idFicha);
+      await this.medicalAsyncFunction.putMedicalData(changes, idFicha);
     } finally {
       if (this.dialog) this.dialog.canDismiss = true;
     }

@@ -10,8 +10,10 @@ import { RecordReview } from '../record-review';
 import { MedicalAsyncFunction } from './medical-async-function';
 import { MedicalModel } from './medical-model';
 import { MedicalAnswers } from './medical-records';
+import { MedicalRoutes } from './medical-routes';
 import { reviewOf } from './question-rules';
 
+const INTRO = 'MedicalRecordIntroPage';
 const QUESTIONNAIRE = 'MedicalRecordStep_1Page';
 
 /** Shows all answers, and sends a new record once it is declared true. */
@@ -34,6 +36,7 @@ export class MedicalRecordStep_6Page implements OnInit {
   private readonly medicalModel = inject(MedicalModel);
   private readonly messages = inject(MedicalMessages);
   private readonly requests = pageRequests();
+  private readonly routes = inject(MedicalRoutes);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   protected readonly modals = inject(ModalInjectable);
@@ -44,15 +47,19 @@ export class MedicalRecordStep_6Page implements OnInit {
   /** The server has the record, but the draft lacks its id: it must be neither posted again nor changed. */
   protected readonly posted = signal(false);
 
+  /** Opened without a draft, as by a message, the page gives way to the intro, which reads one. */
   ngOnInit(): void {
-    if (!this.model()) this.modals.openModalErro();
+    if (!this.model()) void this.stack.replace(INTRO);
   }
 
-  protected editOpenView(index: number): void {
-    this.modals.presentOnce(QUESTIONNAIRE, { index });
+  protected async editOpenView(index: number): Promise<void> {
+    if (!(await this.catchUp()) || this.modals.isShown(QUESTIONNAIRE)) return;
+    await this.modals.present(QUESTIONNAIRE, { index });
+    await this.catchUp();
   }
 
   protected readonly send = singleRun(async () => {
+    if (!(await this.catchUp())) return;
     const record = this.model();
     if (!record) return this.modals.openModalErro();
     if (this.disabledForm) {
@@ -63,9 +70,34 @@ export class MedicalRecordStep_6Page implements OnInit {
     if (this.posted()) return this.run(() => this.medicalAsyncFunction.afterPost());
 
     const open = this.blocks().findIndex(({ complete }) => !complete);
-    if (open >= 0) return this.editOpenView(open);
+    if (open >= 0) return void this.editOpenView(open);
     if (await this.messages.askDeclaration()) await this.run(() => this.postMedicalData(record));
   });
+
+  /** After a write without a clear answer, asks what the server holds. True when what is on screen still stands. */
+  private async catchUp(): Promise<boolean> {
+    if (!this.medicalModel.inDoubt) return true;
+    const answers = (): string => JSON.stringify(this.blocks().map(({ lines }) => lines));
+    const shown = answers();
+    const known = await this.requests.load(
+      () => this.routes.getMedicalData().then((read) => (read.secoes.length ? read : null)),
+      (read) => this.adopt(read),
+      { failed: this.messages.tell },
+    );
+    if (!known || answers() === shown) return known;
+    await this.messages.tellWhatArrived();
+    return false;
+  }
+
+  private async adopt(read: MedicalAnswers): Promise<void> {
+    this.medicalModel.begin(read, read.id ? null : this.medicalModel.getDraft());
+    if (read.id) await this.closeWayBack();
+  }
+
+  /** The pages below would take the record for unsent. */
+  private closeWayBack(): Promise<void> {
+    return this.stack.remove(INTRO, QUESTIONNAIRE);
+  }
 
   private async run(work: () => Promise<void>): Promise<void> {
     await this.requests.send(work, () => this.pushPage(), { failed: this.messages.tell });
@@ -74,8 +106,7 @@ export class MedicalRecordStep_6Page implements OnInit {
   private async postMedicalData(record: MedicalAnswers): Promise<void> {
     await this.medicalAsyncFunction.postMedicalData(record);
     this.posted.set(true);
-    // Should the rest fail, the way back must not lead to a questionnaire that takes the record for unsent.
-    await this.stack.remove('MedicalRecordIntroPage', QUESTIONNAIRE);
+    await this.closeWayBack();
     await this.medicalAsyncFunction.afterPost();
   }
 

@@ -66,8 +66,10 @@ function rangeText(min?: number | null, max?: number | null): string {
 
 function lineOf({ tipo, titulo: question, resposta, respostaObservacao }: MedicalQuestion): ReviewLine[] {
   switch (tipo) {
-    case 'boolean':
-      return [{ question, answer: choiceText(resposta), note: resposta === true ? textOf(respostaObservacao) : '' }];
+    case 'boolean': {
+      const choice = choiceOf(resposta);
+      return [{ question, answer: choiceText(choice), note: choice ? textOf(respostaObservacao) : '' }];
+    }
     case 'text':
       return [{ question, note: textOf(resposta) }];
     case 'number':

@@ -1,6 +1,6 @@
 import { Entry, changeOf, changeValue, generateModel, resumes } from './draft-rules';
 import { MedicalAnswers, MedicalQuestion } from './medical-records';
-import { isComplete } from './question-rules';
+import { isComplete, reviewOf } from './question-rules';
 
 const IDS = { idModelo: 1, idPax: 2, idViagem: 3, idUsuario: 4 };
 const section = (question: Partial<MedicalQuestion>) => ({
@@ -33,6 +33,18 @@ describe('the checks of a section', () => {
     [{ tipo: 'number', valorMinimo: 5, valorMaximo: null, resposta: '500' }, true],
     [{ tipo: 'number', valorMinimo: 5, resposta: '4' }, false],
   ])('%j: %s', (question, complete) => expect(isComplete(section(question))).toBe(complete));
+});
+
+describe('the review', () => {
+  it.each<[MedicalQuestion['resposta'], string | undefined, string]>([
+    [1, 'TEXT.confirm.onSubmitMessage', 'Dipirona'],
+    [0, 'TEXT.confirm.onDismissMessage', ''],
+    [null, undefined, ''],
+  ])('reads the answer %j as the questionnaire does', (resposta, answer, note) =>
+    expect(reviewOf(section({ resposta, respostaObservacao: 'Dipirona' })).lines).toEqual([
+      { question: '', answer, note },
+    ]),
+  );
 });
 
 describe('entries', () => {
