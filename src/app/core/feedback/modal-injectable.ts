@@ -24,6 +24,7 @@ export class ModalInjectable {
   /** Several failures of one screen are told once. */
   private errorShown = false;
   private readonly shown: string[] = [];
+  private readonly messages = new Set<string | undefined>();
   private open = 0;
 
   constructor() {
@@ -67,8 +68,11 @@ export class ModalInjectable {
     await Promise.all([import('@ionic/angular/modal-controller'), this.pages.load('RequestErroPage')]);
   }
 
+  /** A second tap that meets the same fault adds no second sheet. */
   openModalGenericError(message: string | undefined, callback?: () => void): void {
-    void this.present('GenericRequestErrorPage', { message, callback });
+    if (this.messages.has(message)) return;
+    this.messages.add(message);
+    void this.present('GenericRequestErrorPage', { message, callback }).finally(() => this.messages.delete(message));
   }
 
   openModalUserNotFound(): void {
