@@ -1,18 +1,17 @@
 import { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
-import { Browser, BrowserContext, Page, chromium } from '@playwright/test';
-import { PASSWORD, accounts } from '../backend/accounts.ts';
+import { Page, chromium } from '@playwright/test';
+import { accounts } from '../backend/accounts.ts';
 import { createBackend } from '../backend/server.ts';
 import { findChromium } from '../scripts/chromium.mjs';
-import { encryptText } from '../src/app/core/session/passphrase-cipher.ts';
-import { environment } from '../src/environments/environment.ts';
+import { SLOWER, phone, signedInPhone } from './phone.ts';
+import { ROADS, firstOpening, memoryAfter } from './purchases.ts';
 
 /**
- * How fast the app is on a slow phone, beside an empty app on the same frameworks measured in the same run. A cheap
- * phone is about four times slower than this machine; the line is a poor mobile one.
+ * How fast the app is on a slow phone, beside an empty app on the same frameworks measured in the same run. The
+ * line is a poor mobile one.
  */
 const ROUNDS = Number(process.env['ROUNDS'] ?? 7);
-const SLOWER = 4;
 const LINE = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 7.5e5 / 8 };
 
 const OPEN_PERMISSIONS = `(async () => {
@@ -46,6 +45,9 @@ for (let round = 0; round < ROUNDS; round++) {
   await cold('start page, cold', app!, 'page-verify-user form-field', { WelcomePage: 'true' });
   await cold('welcome, cold (first start of all)', app!, 'page-welcome h1', {});
   await signedIn('home, signed in, warm cache');
+  for (const [name, road] of Object.entries(ROADS)) {
+    (pages[`${name}, first opening`] ??= []).push(await firstOpening(browser, app!, road));
+  }
 }
 console.log(`\nMedians of ${ROUNDS} rounds, processor ÷ ${SLOWER}, 1.6 Mbit/s, 150 ms\n`);
 const base = median(results['empty shell, cold']!.map(({ seconds }) => seconds));
@@ -57,33 +59,19 @@ for (const [name, starts] of Object.entries(results)) {
   );
 }
 for (const [name, times] of Object.entries(pages)) console.log(`${name.padEnd(36)} ${median(times).toFixed(0)} ms`);
+for (const line of await memoryAfter(browser, app!, [5, 50])) console.log(`into a purchase and back, ${line}`);
 await browser.close();
 await Promise.all(servers.map((server) => server.close()));
 
 async function cold(name: string, url: string, selector: string, stored: Record<string, string>): Promise<void> {
-  const context = await phone(browser, stored);
+  const context = await phone(browser, app!, stored);
   record(name, await start(await context.newPage(), url, selector));
   await context.close();
 }
 
 /** Opens the home once to fill the cache, then measures; goes on to a further page twice, to leave its loading out. */
 async function signedIn(name: string): Promise<void> {
-  const answer = await fetch(`${app}services/tormi/usuarios/login`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({
-      celular: accounts.step3.celular,
-      senha: PASSWORD,
-      deviceId: '000',
-      modelo: 'Browser',
-      os: 'Browser',
-      versao: '4.91.901',
-    }),
-  });
-  const context = await phone(browser, {
-    WelcomePage: 'true',
-    signedIn: JSON.stringify(encryptText(await answer.text(), environment.Storage)),
-  });
+  const context = await signedInPhone(browser, app!, accounts.step3.celular);
   const home = 'page-new-menu .entry:not(.skeleton)';
   const first = await context.newPage();
   await start(first, app!, home);
@@ -100,17 +88,6 @@ async function signedIn(name: string): Promise<void> {
     await page.locator('page-permission').waitFor({ state: 'detached' });
   }
   await context.close();
-}
-
-function phone(on: Browser, stored: Record<string, string>): Promise<BrowserContext> {
-  const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
-  return on.newContext({
-    viewport: { width: 390, height: 844 },
-    isMobile: true,
-    hasTouch: true,
-    locale: 'pt-BR',
-    storageState: { cookies: [], origins: [{ origin: app!.slice(0, -1), localStorage }] },
-  });
 }
 
 async function start(page: Page, url: string, selector: string): Promise<Start> {

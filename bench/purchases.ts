@@ -1,0 +1,120 @@
+import type { Browser, Locator, Page } from '@playwright/test';
+import * as slips from '../backend/features/bank-slips/accounts.ts';
+import * as shop from '../backend/features/shop/accounts.ts';
+import * as trip from '../backend/features/trip-checkout/accounts.ts';
+import { SLOWER, signedInPhone } from './phone.ts';
+
+interface Road {
+  parent: { celular: string };
+  child: { nome: string };
+  /** An entry of the home, and the entry of its list where it has one. */
+  taps: string[];
+  /** What is there once the page shows the server's answer. */
+  content: string;
+}
+
+const OFFER: Road = { parent: trip.claudia, child: trip.alice, taps: ['Proposta'], content: 'page-trip-offer .cover' };
+
+export const ROADS: Record<string, Road> = {
+  'trip offer': OFFER,
+  "shop's product page": {
+    parent: shop.roberto,
+    child: shop.manuela,
+    taps: ['Proposta', 'Proposta'],
+    content: 'page-ecommerce-produto h1',
+  },
+  'bank slips': {
+    parent: slips.claudia,
+    child: slips.alice,
+    taps: ['Meu pedido', 'Boletos'],
+    content: 'page-my-ticket-list status-badge',
+  },
+};
+
+/** Milliseconds from the last tap to the page's content, without its server calls. The files lie in the cache. */
+export async function firstOpening(browser: Browser, app: string, road: Road): Promise<number> {
+  const context = await signedInPhone(browser, app, road.parent.celular);
+  let milliseconds = 0;
+  for (const rate of [1, SLOWER]) {
+    const page = await context.newPage();
+    await openHome(page, app, road);
+    for (const name of road.taps.slice(0, -1)) await tap(page, name);
+    await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate });
+    await page.evaluate(timeNextTap(road.content));
+    await tap(page, road.taps.at(-1)!);
+    milliseconds = await page.evaluate<number>('window.opening');
+    await page.close();
+  }
+  await context.close();
+  return milliseconds;
+}
+
+/** Heap and nodes after so many times from the home to the ways of paying and back. */
+export async function memoryAfter(browser: Browser, app: string, visits: number[]): Promise<string[]> {
+  const context = await signedInPhone(browser, app, OFFER.parent.celular, { reducedMotion: 'reduce' });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await openHome(page, app, OFFER);
+  const lines = [];
+  for (let visit = 1; visit <= Math.max(...visits); visit++) {
+    await intoPurchaseAndBack(page);
+    if (!visits.includes(visit)) continue;
+    await session.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await session.send('Runtime.getHeapUsage');
+    const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters');
+    lines.push(`${visit} times: ${(usedSize / 2 ** 20).toFixed(1)} MiB, ${nodes} nodes, ${jsEventListeners} listeners`);
+  }
+  await context.close();
+  return lines;
+}
+
+/** No handles here: the runner would keep alive what they point to. */
+async function intoPurchaseAndBack(page: Page): Promise<void> {
+  await tap(page, 'Proposta');
+  await page.waitForFunction(`!!document.querySelector('${OFFER.content}')`);
+  await page.evaluate("openPage('PaymentMethodPage')");
+  await atRest(page);
+  for (const left of ['page-payment-method', 'page-trip-offer']) {
+    await page.evaluate("document.dispatchEvent(new Event('backbutton'))");
+    await page.waitForFunction(`!document.querySelector('${left}')`);
+    await atRest(page);
+  }
+}
+
+async function openHome(page: Page, app: string, { child }: Road): Promise<void> {
+  await page.goto(app);
+  await page.locator('page-my-pax').getByRole('button', { name: child.nome }).click();
+  await page.locator('page-new-menu .entry:not(.skeleton)').first().waitFor();
+}
+
+async function tap(page: Page, name: string): Promise<void> {
+  const front: Locator = page.locator('ion-nav > .ion-page:visible').last();
+  await front.getByRole('listitem').getByRole('button', { name }).first().click();
+  await atRest(page);
+}
+
+/** No overlay, and one page on screen. */
+async function atRest(page: Page): Promise<void> {
+  await page.waitForFunction(
+    `!document.querySelector('loading-component') &&
+      document.querySelectorAll('tab-stack:not([hidden]) > ion-nav > .ion-page:not(.ion-page-hidden)').length === 1`,
+  );
+}
+
+/** As text: the runner's compiler puts helpers into functions that the page does not know. */
+function timeNextTap(content: string): string {
+  return `void (window.opening = new Promise((resolve) => addEventListener('click', async () => {
+    const begin = performance.now();
+    while (!document.querySelector(${JSON.stringify(content)}) || document.querySelector('loading-component')) {
+      await new Promise(requestAnimationFrame);
+    }
+    let waited = 0;
+    let until = begin;
+    for (const { name, startTime, responseEnd } of performance.getEntriesByType('resource')) {
+      if (!name.includes('/services/') || responseEnd <= until) continue;
+      waited += responseEnd - Math.max(startTime, until);
+      until = responseEnd;
+    }
+    resolve(performance.now() - begin - waited);
+  }, { capture: true, once: true })))`;
+}
