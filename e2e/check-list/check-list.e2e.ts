@@ -9,7 +9,6 @@ import {
   openAsResponsible,
   openHome,
   openPage,
-  openSignedIn,
   settled,
   tapEntry,
   test,
@@ -154,7 +153,7 @@ test("a teacher's list is kept under the passenger's number", async ({ page, wor
   const { teacher } = accounts;
   const paxId = 9011;
   await world.patch({ users: { [teacher.id]: { paxId } } });
-  await openSignedIn(page, teacher);
+  await openHome(page, teacher);
   await openPage(page, 'ChecklistPage');
   await expect(item(page, 'Tênis')).toHaveAttribute('aria-disabled', 'true');
   expect(await world.requests(`/checklist/usuarios/${paxId}`)).toHaveLength(1);
