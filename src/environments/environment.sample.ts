@@ -20,7 +20,6 @@ export const environment: Settings = {
   Token: 'the service token',
   DeliveryToken: 'Bearer the token of the kit delivery',
   Storage: 'the passphrase of the stored record',
-  Session: 'the passphrase of the record in memory',
   SecretKeyCommission: 'the secret of the QR codes',
   PROD: true,
   site: 'https://www.operator.example',
@@ -28,7 +27,6 @@ export const environment: Settings = {
     numberSac: '(11) 0000-0000',
     callNumberSac: '1100000000',
     emailSac: 'atendimento@operator.example',
-    storeTavrin: '1100000001',
     chat: {
       host: 'https://chat.operator.example',
       service: '5511900000100',

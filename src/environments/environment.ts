@@ -19,7 +19,6 @@ export const environment: Settings = {
   Token: 'demo-service-token',
   DeliveryToken: 'Bearer demo-delivery-token',
   Storage: 'demo passphrase of the record that this device keeps for them',
-  Session: 'demo passphrase of the copy in memory',
   SecretKeyCommission: 'demo012345',
   PROD: false,
   site: 'https://www.tavrin.example',
@@ -27,7 +26,6 @@ export const environment: Settings = {
     numberSac: '(11) 4000-1234',
     callNumberSac: '1140001234',
     emailSac: 'atendimento@tavrin.example',
-    storeTavrin: '1140005678',
     chat: {
       host: 'https://chat.tavrin.example',
       service: '5511940001234',

@@ -34,8 +34,6 @@ export interface Settings {
   DeliveryToken: string;
   /** Passphrase of the signed-in record kept on the device. */
   Storage: string;
-  /** Passphrase of the copy of the user kept in memory. */
-  Session: string;
   /** Signs a person's QR code; the same in every build that reads the same codes. */
   SecretKeyCommission: string;
   /** Real money and real people: dark status bar, quiet console. */
@@ -48,8 +46,6 @@ export interface Settings {
     /** Customer service, as dialled. */
     callNumberSac: string;
     emailSac: string;
-    /** Shop's phone, digits only. */
-    storeTavrin: string;
     /** Host of the chat links and the numbers behind them: country and area code, digits only. */
     chat: { host: string; service: string; sales: string; coupons: string };
   };

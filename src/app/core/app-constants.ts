@@ -12,10 +12,6 @@ export const AppConstants = {
   CONTACTS: environment.contacts,
   /** `tipo` of a user. A teacher (3) is a passenger who is his own responsible. */
   PROFILE: { passenger: { type: 0 }, responsible: { type: 1 }, teacher: { type: 3 } },
-  GENDER_OPTIONS: [
-    { id: 2, gender: 'Feminino' },
-    { id: 1, gender: 'Masculino' },
-  ],
 } as const;
 
 /** Topics of the event bus, spelled as all listeners expect them. */
