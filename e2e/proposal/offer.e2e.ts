@@ -10,7 +10,7 @@ import {
 } from '../../backend/features/proposals/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { accounts, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
-import { stackNames, tapEntry, test } from '../support.ts';
+import { settled, stackNames, tapEntry, test } from '../support.ts';
 import { choose, declineGuarantee, expectAboveHome, postedOrders, shownTotal, summaryOf } from '../payment/road.ts';
 import { accessibilityFaults, tooWide } from '../screen-faults.ts';
 import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, tap, turnCover } from './steps.ts';
@@ -78,6 +78,11 @@ test('a responsible accepts the terms, confirms the group and goes on to his own
   await answer(page, 'Deseja prosseguir a inscrição para o grupo Colégio Monte Verde 3º B - Porto Seguro?', 'Cancelar');
   expect(await world.requests(`/propostas/${PORTO}`)).toHaveLength(1);
   await buyButton(offer).click();
+  await expect(page.locator('ion-alert')).toBeVisible();
+  const pages = await stackNames(page);
+  await page.goBack();
+  await settled(page);
+  expect(await stackNames(page), 'back takes no page from under a question that must be answered').toEqual(pages);
   await answer(page, 'Confirmação de Grupo', 'Prosseguir');
   await expectInFront(page, 'ResponsiblePersonalDataPage');
 });

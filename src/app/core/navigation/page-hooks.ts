@@ -1,8 +1,5 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
 
-/** Sent to the page in front before the back key takes it away. */
-export const BACK_KEY = 'pageBackKey';
-
 export interface PagePresence {
   /** Taken out of its stack, or closed. */
   readonly gone: boolean;
@@ -32,12 +29,4 @@ export function pagePresence(): PagePresence {
       return !life.destroyed && !left;
     },
   };
-}
-
-/** The back key of the phone or the browser does this instead of leaving. To be called while the page is constructed. */
-export function onBackKey(handler: () => unknown): void {
-  inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener(BACK_KEY, (event) => {
-    event.preventDefault();
-    void handler();
-  });
 }

@@ -2,7 +2,6 @@ import { Injectable, Type, inject, signal } from '@angular/core';
 import type { NavOptions } from '@ionic/core';
 import type { IonNav } from '@ionic/core/components/ion-nav.js';
 import { ModalInjectable } from '../feedback/modal-injectable';
-import { BACK_KEY } from './page-hooks';
 import { PageLoader, PageParams } from './page-loader';
 import { segmentOf } from './page-segments';
 
@@ -97,12 +96,6 @@ export class PageStack {
     } finally {
       this.leaving.delete(stack);
     }
-  }
-
-  /** As `back`, unless the page in front has its own use for the key. */
-  async backKey(): Promise<void> {
-    const page = (await this.active().getActive())?.element;
-    if (page?.dispatchEvent(new Event(BACK_KEY, { cancelable: true })) !== false) await this.back();
   }
 
   /** Back to the first page with one of these names; false when the stack holds none. */

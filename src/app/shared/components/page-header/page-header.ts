@@ -77,7 +77,7 @@ export class PageHeader {
   /** A text or its key; without one the bar shows the operator's name. */
   readonly title = input<string>();
   readonly back = input(true);
-  /** What the back button does instead of leaving the page. The back key has its own hook, `onBackKey`. */
+  /** What the back button does instead of leaving the page. The back key of the phone always leaves it. */
   readonly onBack = input<() => unknown>();
   readonly help = input(false);
   readonly helped = output();
