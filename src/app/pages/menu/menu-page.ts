@@ -9,8 +9,9 @@ import { DeviceStore } from '../../core/device/device-store';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { EventBus } from '../../core/feedback/event-bus';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
-import { HttpFailure } from '../../core/http/http-interceptor';
+import { recordOf } from '../../core/http/answers';
 import { UserSteps } from '../../core/ids';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
@@ -50,6 +51,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   private readonly deviceModel = inject(DeviceModel);
   private readonly menuRoute = inject(MenuRoute);
   private readonly modals = inject(ModalInjectable);
+  private readonly requests = pageRequests();
   private readonly routes = inject(RoutesProvider);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
@@ -86,7 +88,6 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     this.foto.set(foto),
   );
   private loaded = false;
-  private latest = 0;
 
   constructor() {
     this.tabs.showAtHome();
@@ -94,7 +95,6 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   }
 
   ngOnDestroy(): void {
-    this.latest++;
     this.endPhotos();
   }
 
@@ -128,22 +128,22 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     void this.stack.push('SettingsPage');
   }
 
-  /** Loads may overlap: only the latest one writes, and none once the page or the person has gone. */
   private async setSession(): Promise<void> {
-    const number = ++this.latest;
     const token = this.session.getApiToken();
-    const outdated = (): boolean => number !== this.latest || token !== this.session.getApiToken();
-    try {
-      const record = await this.renewed(await this.secureStorageProvider.storageDecrypt());
-      if (outdated()) return;
-      const menu = await this.menuRoute.menu(AppConstants.VERSION_APP, ...menuUsers(record));
-      if (outdated()) return;
-      if (!menu || menu.error) throw new HttpFailure(200, menu?.error);
-      await this.updateSession(record);
-      this.show(menu, record);
-    } catch (failure) {
-      if (!outdated()) this.modals.openModalErro(failure);
-    }
+    await this.requests.load(
+      async () => {
+        const record = await this.renewed(await this.secureStorageProvider.storageDecrypt());
+        const menu = await recordOf(this.menuRoute.menu(AppConstants.VERSION_APP, ...menuUsers(record)));
+        return { record, menu };
+      },
+      async ({ record, menu }) => {
+        // The page outlives a sign-out for as long as the device is being wiped.
+        if (token !== this.session.getApiToken()) return;
+        await this.updateSession(record);
+        this.show(menu, record);
+      },
+      { overlay: false, key: 'menu', failed: (failure) => this.modals.openModalErro(failure) },
+    );
   }
 
   /** A person without linked records is asked for anew. */

@@ -6,7 +6,6 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { AppConstants } from '../../core/app-constants';
 import { ClipboardPlugin } from '../../core/device/clipboard-plugin';
 import { Alerts } from '../../core/feedback/alerts';
-import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
@@ -17,7 +16,7 @@ import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-setti
 import { SessionStore } from '../../core/session/session-store';
 import { CapitalizeNamePipe } from '../../core/text/pipes';
 import { Texts, TranslatePipe } from '../../core/text/texts';
-import { UsersRoutes } from '../../core/users/users-routes';
+import { FeatureGate } from '../../core/users/feature-gate';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PersonPhoto } from '../../shared/components/person-photo';
@@ -56,9 +55,8 @@ const COPIED_AFTER = 2000;
 export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   protected readonly home = inject(HomeLoading);
   private readonly alerts = inject(Alerts);
-  private readonly bus = inject(EventBus);
   private readonly clipboard = inject(ClipboardPlugin);
-  private readonly gate = inject(UsersRoutes);
+  private readonly gate = inject(FeatureGate);
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
   private readonly pages = inject(PageLoader);
@@ -115,9 +113,11 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     await (event as CustomEvent<{ complete: () => Promise<void> }>).detail.complete();
   }
 
-  protected readonly goToSubMenu = singleRun(async (entry: MenuItem) => {
+  protected readonly goToSubMenu = singleRun(async (entry: MenuItem): Promise<void> => {
     const menu = this.home.menu();
-    if (!menu || (asksForProposalGate(entry) && !(await this.chamarToggleProposta()))) return;
+    if (!menu) return;
+    if (asksForProposalGate(entry) && !(await this.gate.pass('proposta', () => this.goToSubMenu(entry), ASK_AGAIN)))
+      return;
     const { user, hasResponsible } = this.home.context();
     const route = routeOf(entry, menu);
     switch (route.to) {
@@ -220,19 +220,6 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
       showDismiss: true,
     });
     if (confirmed) await this.stack.push('CreateResponsiblePasswordPage');
-  }
-
-  /** Whether selling is open. While it is not, only "Tentar novamente" asks once more. */
-  private async chamarToggleProposta(): Promise<boolean> {
-    for (;;) {
-      const { ativo, mensagem } = await this.loading.during(() => this.gate.getEspera('proposta'));
-      if (ativo) return true;
-      let again = false;
-      const end = this.bus.subscribe(ASK_AGAIN, () => (again = true));
-      await this.modals.openPaused(mensagem, ASK_AGAIN);
-      end();
-      if (!again) return false;
-    }
   }
 
   /** A result opens as its entry would; one from below an entry opens that entry's list first. */

@@ -18,6 +18,7 @@ import { SubMenuNavigation } from './sub-menu-navigation';
   templateUrl: './new-sub-menu-page.html',
   styleUrl: './new-sub-menu-page.css',
   imports: [AssetIcon, EmptyState, IonContent],
+  providers: [SubMenuNavigation],
 })
 export class NewSubMenuPage implements OnInit, ViewDidEnter {
   private readonly navigation = inject(SubMenuNavigation);

@@ -1,3 +1,4 @@
+import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { HttpFailure } from '../../core/http/http-interceptor';
@@ -18,6 +19,8 @@ describe('SubMenuNavigation', () => {
     vi.resetAllMocks();
     TestBed.configureTestingModule({
       providers: [
+        SubMenuNavigation,
+        { provide: ElementRef, useValue: new ElementRef(document.createElement('div')) },
         { provide: PageStack, useValue: stack },
         { provide: ModalInjectable, useValue: modals },
         { provide: TripsRoutes, useValue: route },

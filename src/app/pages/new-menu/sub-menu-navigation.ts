@@ -1,23 +1,26 @@
 import { Injectable, inject } from '@angular/core';
 import { DeviceInformation } from '../../core/device/device-information';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { pageRequests } from '../../core/feedback/page-requests';
+import { wasRefused } from '../../core/http/answers';
+import { failureBody } from '../../core/http/http-interceptor';
 import { MenuItem, MenuParams } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
+import { shopOpening } from '../../core/trips/shop-opening';
 import { TripsRoutes } from '../../core/trips/trips-routes';
 import { SessionStore } from '../../core/session/session-store';
 import { PartyTickets } from './party-tickets';
 import { subMenuStep } from './sub-menu-rules';
 
 /** Opens what an entry of a sub-menu leads to. */
-@Injectable({ providedIn: 'root' })
+@Injectable()
 export class SubMenuNavigation {
   private readonly browser = inject(InappBrowserPlugin);
   private readonly device = inject(DeviceInformation);
-  private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
   private readonly partyTickets = inject(PartyTickets);
+  private readonly requests = pageRequests();
   private readonly trips = inject(TripsRoutes);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -57,26 +60,16 @@ export class SubMenuNavigation {
   }
 
   private async openShopProposal(localizador: string): Promise<void> {
-    try {
-      const proposal = await this.loading.during(() => this.trips.getPropostaVelmor(localizador));
-      if (!proposal) return this.modals.openModalErro();
-      if (proposal.error) {
-        await this.modals.openGenericMessage({ title: proposal.mensagem || proposal.message });
-        return;
-      }
-      const { planoPagamentoRegiaoA, planoPagamentoRegiaoB, propostaWM } = proposal;
-      await this.stack.push('EcommerceProdutoPage', {
-        produtoProsta: proposal,
-        proposta: proposal,
-        planoPagamentoRegiaoA,
-        planoPagamentoRegiaoB,
-        isProposta: true,
-        nextPage: 0,
-        localizador,
-        propostaWM,
-      });
-    } catch (failure) {
-      this.modals.openModalErro(failure);
-    }
+    await this.requests.load(
+      () => this.trips.getPropostaVelmor(localizador),
+      (proposal) => this.stack.push('EcommerceProdutoPage', shopOpening(proposal, localizador, proposal.propostaWM)),
+      { failed: (failure) => this.tell(failure) },
+    );
+  }
+
+  private tell(failure: unknown): unknown {
+    const { mensagem, message } = failureBody<{ mensagem: string; message: string }>(failure);
+    const title = wasRefused(failure) && (mensagem || message);
+    return title ? this.modals.openGenericMessage({ title }) : this.requests.tell(failure);
   }
 }

@@ -3,6 +3,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { environment } from '../../../environments/environment';
 import { AppConstants } from '../../core/app-constants';
 import { Alerts } from '../../core/feedback/alerts';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { listOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
@@ -38,6 +39,7 @@ export class TravelSelectionPage implements OnInit {
   private readonly alerts = inject(Alerts);
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialog = inject(IonModalToken);
+  private readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   private readonly trip = inject(TripOnFocus);
   private readonly usersService = inject(TravelSelectionRoute);
@@ -53,13 +55,11 @@ export class TravelSelectionPage implements OnInit {
     const userId = this.userId();
     if (!userId) return;
     this.loadingTravels.set(true);
-    try {
-      this.travels.set(await this.usersService.getTravels(userId));
-    } catch {
-      if (!this.destroyRef.destroyed) await this.tellFailure();
-    } finally {
-      this.loadingTravels.set(false);
-    }
+    await this.requests.load(() => this.usersService.getTravels(userId), this.travels.set, {
+      overlay: false,
+      failed: () => this.tellFailure(),
+    });
+    this.loadingTravels.set(false);
   }
 
   protected onCheck(travelId: number): void {

@@ -8,6 +8,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
 import { TripOnFocus } from '../../../core/session/trip-on-focus';
 import { ProposalRoute } from '../../../core/trips/proposal-route';
+import { shopOpening } from '../../../core/trips/shop-opening';
 import { ProposalRegistrationResponse, TripsRoutes } from '../../../core/trips/trips-routes';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
@@ -99,16 +100,7 @@ export class AddProposalPage {
     await this.tripOnFocus.choose(propostaWM.id);
     this.session.setProposal({ id: propostaWM.id });
     this.session.setCustom('localizador', localizador);
-    await this.stack.push('EcommerceProdutoPage', {
-      produtoProsta: proposta,
-      proposta,
-      planoPagamentoRegiaoA: proposta.planoPagamentoRegiaoA,
-      planoPagamentoRegiaoB: proposta.planoPagamentoRegiaoB,
-      isProposta: true,
-      nextPage: 0,
-      localizador,
-      propostaWM,
-    });
+    await this.stack.push('EcommerceProdutoPage', shopOpening(proposta, localizador, propostaWM));
   }
 
   private async openProposal({ data }: ProposalRegistrationResponse, typed: string): Promise<void> {
