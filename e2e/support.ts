@@ -215,7 +215,7 @@ export async function doubleTap(button: Locator): Promise<void> {
   });
 }
 
-/** Answers the file chooser that `open` brings up, a browser's camera and gallery, with a real picture. */
+/** Answers the file chooser that `open` brings up, a browser's camera, with a real picture. */
 export async function choosePhoto(page: Page, open: () => Promise<unknown>, file: ChosenFile = PHOTO): Promise<void> {
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), open()]);
   await chooser.setFiles(file);

@@ -9,7 +9,7 @@ export class DeviceFailure {
   ) {}
 }
 
-/** The person closed the camera, the gallery or the scanner without a result. */
+/** The person closed the camera or the scanner without a result. */
 export class Cancelled extends Error {
   constructor() {
     super('No Image Selected');

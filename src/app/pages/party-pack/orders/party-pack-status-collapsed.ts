@@ -12,7 +12,7 @@ import { MomentDatePipe } from '../../../core/text/pipes';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PixCode } from '../../../shared/components/pix-code';
-import { OrderMark } from './order-mark';
+import { ToneMark } from '../../../shared/components/tone-mark';
 import { orderAction, orderLook, paymentLabel } from './order-rules';
 
 const MAY_BE_PAID =
@@ -22,7 +22,7 @@ const MAY_BE_PAID =
 /** One order: how it stands, what it holds, and what can be done while it is unpaid. */
 @Component({
   selector: 'party-pack-status-collapsed',
-  imports: [AssetIcon, MomentDatePipe, OrderMark, PixCode, TranslatePipe],
+  imports: [AssetIcon, MomentDatePipe, PixCode, ToneMark, TranslatePipe],
   host: { class: 'card' },
   templateUrl: './party-pack-status-collapsed.html',
   styleUrl: './party-pack-status-collapsed.css',

@@ -7,7 +7,7 @@ import { PurchasedPack, PurchasedPacks } from '../../../core/party-pack/party-pa
 import { TranslatePipe } from '../../../core/text/texts';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { OrderMark } from './order-mark';
+import { ToneMark } from '../../../shared/components/tone-mark';
 import { ORDER_LOOKS, allOrders, partiesPage } from './order-rules';
 import { OrdersLoader } from './orders-loader';
 import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
@@ -15,7 +15,7 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
 /** All party orders of the passenger. After a cancellation it leads on, to buy again in another way. */
 @Component({
   selector: 'party-pack-status',
-  imports: [EmptyState, IonContent, OrderMark, PageHeader, PartyPackStatusCollapsed, TranslatePipe],
+  imports: [EmptyState, IonContent, PageHeader, PartyPackStatusCollapsed, ToneMark, TranslatePipe],
   template: `
     <page-header title="TEXT.partyPack.statusFollow.title" />
     <ion-content>
@@ -28,7 +28,7 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
         <ul class="legend" aria-label="Legenda">
           @for (look of legend; track look) {
             <li>
-              <order-mark [look]="look" />
+              <tone-mark [look]="look" />
               {{ look.label | translate }}
             </li>
           }

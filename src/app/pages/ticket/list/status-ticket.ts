@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
 import { Tone } from '../../../shared/components/tone';
+import { ToneMark } from '../../../shared/components/tone-mark';
 import { SlipMark } from './slip-rows';
 
 /** Each state has a shape of its own, for those who can't tell the colours apart. */
@@ -14,27 +14,15 @@ export const TicketStatus: readonly { class: SlipMark; text: string; icon: strin
 /** The mark of a slip's state. */
 @Component({
   selector: 'slip-state',
-  imports: [AssetIcon, TranslatePipe],
+  imports: [ToneMark, TranslatePipe],
   template: `
     @if (status(); as status) {
-      <span role="img" [attr.aria-label]="status.text | translate" [attr.data-tone]="status.tone">
-        <asset-icon [name]="status.icon" />
-      </span>
+      <tone-mark role="img" [look]="status" [attr.aria-label]="status.text | translate" />
     }
   `,
   styles: `
-    span {
-      display: grid;
-      place-items: center;
-      width: 32px;
-      height: 32px;
-      border-radius: 50%;
-      background: var(--tone-pale);
-      color: var(--tone);
-    }
-    asset-icon {
-      width: 20px;
-      height: 20px;
+    :host {
+      display: flex;
     }
   `,
 })

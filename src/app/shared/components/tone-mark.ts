@@ -1,10 +1,10 @@
 import { Component, input } from '@angular/core';
-import { AssetIcon } from '../../../shared/components/asset-icon';
-import { OrderLook } from './order-rules';
+import { AssetIcon } from './asset-icon';
+import { Tone } from './tone';
 
-/** The sign for how an order stands, on its card and in the legend. */
+/** The round sign for how a thing stands, on its card and in a legend. */
 @Component({
-  selector: 'order-mark',
+  selector: 'tone-mark',
   imports: [AssetIcon],
   host: { '[attr.data-tone]': 'look().tone' },
   template: '<asset-icon [name]="look().icon" />',
@@ -25,6 +25,6 @@ import { OrderLook } from './order-rules';
     }
   `,
 })
-export class OrderMark {
-  readonly look = input.required<OrderLook>();
+export class ToneMark {
+  readonly look = input.required<{ tone: Tone; icon: string }>();
 }
