@@ -2,13 +2,16 @@ import { existsSync, readdirSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import type { PageName } from '../src/app/core/navigation/page-names.ts';
 import { PAGES } from '../src/app/pages.ts';
+import { poison, whatRan } from './hostile.ts';
 import type { Sample, Samples, Stage } from './sample.ts';
 import { accessibilityFaults, rawTexts, tooWide } from './screen-faults.ts';
 import { Script, accounts, choosePassenger, expect, frontModal, frontPage, settled, test } from './support.ts';
 import { openApp, openPage, openSignedIn, openSpecimens } from './support.ts';
 
+type Answer = Omit<Script, 'path'>;
+
 /** Each is the answer to every call, for one opening of the page. */
-const BROKEN: Record<string, Omit<Script, 'path'>> = {
+const BROKEN: Record<string, Answer> = {
   'a server error': { status: 500, body: null },
   null: { body: null },
   'an empty record': { body: {} },
@@ -46,8 +49,7 @@ for (const { family, name, sample } of SAMPLES) {
     if (name !== 'RequestErroPage') expect(await page.locator('page-request-erro').allInnerTexts()).toEqual([]);
 
     // A page that asks nothing as it opens would only show the same again.
-    if (calls === 0) return;
-    for (const [round, answer] of Object.entries(BROKEN)) {
+    for (const [round, answer] of calls ? Object.entries(BROKEN) : []) {
       await test.step(`answering ${round}`, async () => {
         await startAfresh(stage);
         await open(stage, name, sample, answer);
@@ -55,6 +57,12 @@ for (const { family, name, sample } of SAMPLES) {
         await check(page, `answering ${round}`, { axe: answer.status === 500 && !(await frontModal(page).count()) });
       });
     }
+
+    await test.step('with a script in every text', async () => {
+      await startAfresh(stage);
+      await open(stage, name, sample, 'hostile');
+      expect(await whatRan(page)).toEqual([]);
+    });
   });
 }
 
@@ -91,8 +99,29 @@ test('the checks see what is wrong, and let be what is meant', async ({ page }) 
   expect(await accessibilityFaults(screen)).toContain('button-name: <button></button>');
 });
 
+test('the round of scripts catches a page that trusts an answer or a parameter', async ({ page }) => {
+  await openApp(page);
+  await page.route('**/services/news', (route) => route.fulfill({ json: { news: [{ text: 'Olá' }] } }));
+  await settled(page);
+  const params = await poison(page, { video: 'https://video.example' });
+  await page.evaluate(async (params) => {
+    const { news } = await (await fetch('/services/news')).json();
+    const careless = document.body.appendChild(document.createElement('div'));
+    careless.append(document.createRange().createContextualFragment(`${news[0].text}<button>Ver</button>`));
+    careless.querySelector('button')!.onclick = () => window.open((params as { video: string }).video);
+    await new Promise((failed) => careless.querySelector('img')!.addEventListener('error', failed));
+  }, params);
+  expect(await whatRan(page)).toEqual([
+    'address',
+    ...['a', 'iframe', 'img', 'script'].map((element) => `armed ${element}`),
+    'onerror',
+    expect.stringMatching(/^opened javascript:/),
+    'script',
+  ]);
+});
+
 /** From the app's start to the page. Gives the number of calls that the page made as it opened. */
-async function open(stage: Stage, name: string, sample: Sample, answer?: Omit<Script, 'path'>): Promise<number> {
+async function open(stage: Stage, name: string, sample: Sample, answer?: Answer | 'hostile'): Promise<number> {
   const { page, world } = stage;
   if (sample.child) await choosePassenger(page, sample.child);
   await page
@@ -101,9 +130,10 @@ async function open(stage: Stage, name: string, sample: Sample, answer?: Omit<Sc
     .waitFor({ state: 'attached' });
   await settled(page);
   if (sample.before) await sample.before(stage).then(() => settled(page));
-  const params = typeof sample.params === 'function' ? await sample.params(stage) : sample.params;
+  let params = typeof sample.params === 'function' ? await sample.params(stage) : sample.params;
 
-  if (answer) await world.script({ path: '*', times: 0, ...answer });
+  if (answer === 'hostile') params = await poison(page, params);
+  else if (answer) await world.script({ path: '*', times: 0, ...answer });
   const asked = await world.asked();
   expect(await openPage(page, name, params), `${name} opens`).toBe(true);
   await settled(page);

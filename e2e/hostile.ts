@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+
+/** What `poison` hangs on the window. */
+interface Poisoned {
+  /** Whatever ran, or was handed to the system to run. */
+  ran: string[];
+  session?: { fields: object; custom: object };
+}
+
+/**
+ * From now on every text of the services' answers carries a script, a picture with a handler and a link, and every
+ * address is a `javascript:` one. So does what earlier answers left in the session. Gives `params` in the same state.
+ * Numbers, dates and one-letter codes stay: without them a page would show its error and none of its texts.
+ */
+export function poison(page: Page, params: object = {}): Promise<object> {
+  return page.evaluate((params) => {
+    const app = window as unknown as Poisoned;
+    const ADDRESS = "javascript:top.ran.push('address')//";
+    const MARKUP =
+      `"'><script>top.ran.push('script')</script><img src="data:," onerror="top.ran.push('onerror')">` +
+      `<a href="${ADDRESS}">link</a><iframe src="${ADDRESS}"></iframe>`;
+
+    app.ran = [];
+    const seen = new WeakSet<object>();
+    const poisoned = <T>(value: T, key = ''): T => {
+      if (typeof value === 'string') {
+        if (key === 'token' || /^(.?|[\d\W]*|\d{4}-\d\d-\d\d\S*)$/.test(value)) return value;
+        return (/^(https?:|\/)/.test(value) || /url|link/i.test(key) ? ADDRESS : value + MARKUP) as T;
+      }
+      if (value === null || typeof value !== 'object' || seen.has(value)) return value;
+      seen.add(value);
+      for (const [name, inner] of Object.entries(value)) Reflect.set(value, name, poisoned(inner, name));
+      return value;
+    };
+
+    const ask = window.fetch;
+    window.fetch = async (address, options) => {
+      const answer = await ask(address, options);
+      if (!answer.url.includes('/services/') || !answer.headers.get('Content-Type')?.includes('json')) return answer;
+      return new Response(JSON.stringify(poisoned(await answer.json())), answer);
+    };
+    window.open = (address) => {
+      if (!/^(https?|tel|mailto|blob):/.test(String(address))) app.ran.push(`opened ${String(address)}`);
+      return null;
+    };
+    poisoned([app.session?.fields, app.session?.custom]);
+    return poisoned(params);
+  }, params);
+}
+
+/**
+ * What ran since `poison`, or stands ready to. Taps every button and link on screen for the addresses that they open,
+ * all at once and with the line dead: the app is of no use afterwards, and its complaints are not heard.
+ */
+export function whatRan(page: Page): Promise<string[]> {
+  return page.evaluate(async () => {
+    const armed = (): string[] =>
+      [...document.body.querySelectorAll('*')]
+        .filter(
+          (element) =>
+            (element.localName === 'script' && element.textContent.includes('top.ran')) ||
+            element.hasAttribute('onerror') ||
+            // A picture's address never runs.
+            (element.localName !== 'img' &&
+              ['href', 'src', 'data', 'action'].some((name) =>
+                /^\s*javascript:/i.test(element.getAttribute(name) ?? ''),
+              )),
+        )
+        .map((element) => `armed ${element.localName}`);
+    const before = armed();
+
+    window.fetch = () => new Promise(() => undefined);
+    console.error = () => undefined;
+    for (const type of ['error', 'unhandledrejection']) addEventListener(type, (event) => event.preventDefault());
+    const onScreen = [...document.querySelectorAll<HTMLElement>('a, button, [role=button]')].filter((element) =>
+      element.checkVisibility(),
+    );
+    for (const element of onScreen) element.click();
+    for (let frame = 0; frame < 3; frame++) await new Promise((next) => requestAnimationFrame(() => setTimeout(next)));
+    return [...new Set([...before, ...armed(), ...(window as unknown as Poisoned).ran])].sort();
+  });
+}
