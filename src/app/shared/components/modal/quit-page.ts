@@ -4,6 +4,7 @@ import { environment } from '../../../../environments/environment';
 import { LoadingEvent } from '../../../core/feedback/loading-event';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
+import { accepted } from '../../../core/http/answers';
 import { HeaderRoute } from '../../../core/http/header-route';
 import { HttpFailure, HttpInterceptor } from '../../../core/http/http-interceptor';
 import { AppRestart } from '../../../core/navigation/restart';
@@ -58,10 +59,10 @@ export class QuitPage {
     else this.modals.openModalErro();
   });
 
-  /** Only an answer says that the account is gone; 2 in it says that it is not. */
+  /** Only an answer says that the account is gone; a refusal, or 2 in it, says that it is not. */
   private async deleteAccount(): Promise<boolean> {
     try {
-      const answer = await this.routes.desativarUsuario(this.session.getSessionUser()!.id);
+      const answer = await accepted(this.routes.desativarUsuario(this.session.getSessionUser()!.id));
       return answer?.status !== 2;
     } catch (failure) {
       // A success without a word is one too. A page of markup comes from some network in between.
