@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { EnvironmentInjector, inject } from '@angular/core';
 import { PageParams } from '../app/core/navigation/page-loader';
 import { PageStack } from '../app/core/navigation/page-stack';
 import { AppRestart } from '../app/core/navigation/restart';
@@ -10,6 +10,7 @@ export function openDoors(): void {
   const stack = inject(PageStack);
   Object.assign(window, {
     session: inject(SessionStore),
+    services: inject(EnvironmentInjector),
     stackNames: async () => (await stack.views()).map(({ page }) => page),
     openPage: (name: string, params?: PageParams) => stack.push(name, params),
     restartApp: () => restart.restart(),
