@@ -1,5 +1,6 @@
+import { manuela, patricia } from '../../backend/features/responsible-data/accounts.ts';
 import { Samples } from '../sample.ts';
 
 export const samples: Samples = {
-  NotificationPage: {},
+  NotificationPage: { as: patricia, child: manuela },
 };
