@@ -20,6 +20,7 @@ export const environment: Settings = {
   Token: 'the service token',
   DeliveryToken: 'Bearer the token of the kit delivery',
   Storage: 'the passphrase of the stored record',
+  Session: 'the passphrase of the record in memory',
   SecretKeyCommission: 'the secret of the QR codes',
   PROD: true,
   site: 'https://www.operator.example',

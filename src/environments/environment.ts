@@ -19,6 +19,7 @@ export const environment: Settings = {
   Token: 'demo-service-token',
   DeliveryToken: 'Bearer demo-delivery-token',
   Storage: 'demo passphrase of the record that this device keeps for them',
+  Session: 'demo passphrase of the copy in memory',
   SecretKeyCommission: 'demo012345',
   PROD: false,
   site: 'https://www.tavrin.example',

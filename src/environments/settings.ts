@@ -34,6 +34,8 @@ export interface Settings {
   DeliveryToken: string;
   /** Passphrase of the signed-in record kept on the device. */
   Storage: string;
+  /** Passphrase of the copy of the user kept in memory. */
+  Session: string;
   /** Signs a person's QR code; the same in every build that reads the same codes. */
   SecretKeyCommission: string;
   /** Real money and real people: dark status bar, quiet console. */

@@ -4,7 +4,7 @@ import { Cancelled, DeviceFailure } from './device-failure';
 import { DeviceInformation } from './device-information';
 import { savePicture } from './picture';
 
-/** Widest and highest that a photo leaves the camera. */
+/** Widest and highest that a photo leaves the camera or the gallery. */
 const PHOTO_SIZE = 600;
 const PHONE_OPTIONS = { quality: 100, targetWidth: PHOTO_SIZE, targetHeight: PHOTO_SIZE, correctOrientation: true };
 
@@ -13,7 +13,7 @@ const CANCELLED = ['OS-PLUG-CAMR-0006', 'OS-PLUG-CAMR-0013', 'OS-PLUG-CAMR-0020'
 const REFUSED = ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005'];
 
 /**
- * Pictures from the camera, as paths that an `<img>` shows and `readFile` reads. Rejects as cancelled
+ * Pictures from the camera and the gallery, as paths that an `<img>` shows and `readFile` reads. Rejects as cancelled
  * when the person goes back, and with `permission` set when the app may not use the camera.
  */
 @Injectable({ providedIn: 'root' })
@@ -27,13 +27,24 @@ export class CameraPlugin {
     return crop && this.device.platform !== 'Android' ? this.cropImage(path) : path;
   }
 
+  async openGallery(crop = false): Promise<string> {
+    const path = await this.openNativeGallery();
+    return crop && this.device.platform !== 'Android' ? this.cropImage(path) : path;
+  }
+
   async openNativeCamera(): Promise<string> {
-    if (!this.device.isPhone) return chooseFile();
+    if (!this.device.isPhone) return chooseFile(true);
     const { Camera, EncodingType } = await import('@capacitor/camera');
     return phonePicture(async () => {
       const photo = await Camera.takePhoto({ ...PHONE_OPTIONS, encodingType: EncodingType.JPEG, saveToGallery: false });
       return photo.webPath;
     });
+  }
+
+  async openNativeGallery(): Promise<string> {
+    if (!this.device.isPhone) return chooseFile(false);
+    const { Camera } = await import('@capacitor/camera');
+    return phonePicture(async () => (await Camera.chooseFromGallery(PHONE_OPTIONS)).results[0]?.webPath);
   }
 
   /** Lets the person choose a square of the picture. */
@@ -58,12 +69,12 @@ async function phonePicture(take: () => Promise<string | undefined>): Promise<st
 }
 
 /** A browser's file chooser; on a phone's browser `capture` opens the camera at once. */
-async function chooseFile(): Promise<string> {
+async function chooseFile(capture: boolean): Promise<string> {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = 'image/*';
   input.hidden = true;
-  input.setAttribute('capture', 'environment');
+  if (capture) input.setAttribute('capture', 'environment');
   // Some browsers forget a chooser that is in no page.
   document.body.append(input);
   try {

@@ -23,6 +23,19 @@ export class RequestNativePermissions {
     return (await Filesystem.requestPermissions()).publicStorage;
   }
 
+  /** Phones answer the web's question with their own. */
+  requestLocation(): Promise<PermissionState> {
+    return new Promise((resolve) =>
+      navigator.geolocation.getCurrentPosition(
+        () => resolve('granted'),
+        // A position that cannot be found was allowed all the same.
+        (failure) => resolve(failure.code === failure.PERMISSION_DENIED ? 'denied' : 'granted'),
+        // Only the permission matters: indoors a position may never be found.
+        { maximumAge: Infinity, timeout: 0 },
+      ),
+    );
+  }
+
   async requestPermissions(): Promise<void> {
     await this.requestCameraAutorization();
   }

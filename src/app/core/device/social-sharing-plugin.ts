@@ -19,7 +19,7 @@ export class SocialSharingPlugin {
   /** Invites others to the app. */
   async showSharingOptions(): Promise<void> {
     const link = this.device.platform === 'iOS' ? environment.store.iOS : environment.store.Android;
-    await this.shareText(this.texts.of('TEXT.share.message', { link }));
+    await this.shareText({ text: this.texts.of('TEXT.share.message', { link }) });
   }
 
   showSharingEmail(to: string): void {
@@ -32,6 +32,10 @@ export class SocialSharingPlugin {
     await this.shareFile(await this.files.openFile(file), text);
   }
 
+  async shareWithFileUrl(url: string, text?: string): Promise<void> {
+    await this.shareText({ text, url });
+  }
+
   async shareFile(file: File, text?: string): Promise<void> {
     if (this.device.isPhone) {
       await sharePhone({ text, files: [await this.files.write(file, 'Cache')] });
@@ -40,17 +44,17 @@ export class SocialSharingPlugin {
     }
   }
 
-  private async shareText(text: string): Promise<void> {
+  private async shareText(content: { text?: string; url?: string }): Promise<void> {
     if (this.device.isPhone) {
-      await sharePhone({ text });
-    } else if (!(await shareBrowser({ text }))) {
-      await this.clipboard.copy(text);
+      await sharePhone(content);
+    } else if (!(await shareBrowser(content))) {
+      await this.clipboard.copy([content.text, content.url].filter(Boolean).join(' '));
       await this.alerts.toast('Copiado');
     }
   }
 }
 
-async function sharePhone(content: { text?: string; files?: string[] }): Promise<void> {
+async function sharePhone(content: { text?: string; url?: string; files?: string[] }): Promise<void> {
   const { Share } = await import('@capacitor/share');
   try {
     await Share.share(content);

@@ -1,5 +1,5 @@
 import { ValidatorFn } from '@angular/forms';
-import { Utils } from '../text/utils';
+import { onlyNumber, Utils } from '../text/utils';
 
 const MAIL_RUN = '[^<>()[\\].,;:\\s@"]';
 const CENTURY = '(?:1[6-9]|[2-9]\\d)';
@@ -17,6 +17,7 @@ export const RegexConstants = {
       ')$',
   ),
   street: /[A-ZÁÀÂÃÉÊÓÔÕÚ-][a-zA-Z][^#&<>"~;$^%{}?@'*()!]*$/,
+  onlyNumber,
 } as const;
 
 const isAbsent = (value: unknown): boolean => value === null || value === undefined;

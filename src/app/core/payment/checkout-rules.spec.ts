@@ -1,4 +1,5 @@
 import { advertisedInstallments, isOffered, orderStep, plansOf, priceOf, twoCardOffer } from './checkout-rules';
+import { isCreditPaymentMethod } from './payment-methods';
 import { CheckoutInstallment, ProposalCheckout } from './payment-records';
 
 const ALL = Array.from({ length: 19 }, (_, id) => id);
@@ -123,4 +124,7 @@ describe("the rules of a trip's checkout", () => {
       expect(step && (step.post ? step.end : 'card')).toBe(next);
     }
   });
+
+  it('knows what is paid from within the app', () =>
+    expect(ALL.filter(isCreditPaymentMethod)).toEqual([1, 2, 7, 9, 10, 11, 12, 13, 14, 15, 16, 17]));
 });

@@ -51,4 +51,11 @@ export class PaymentErrorHandler {
   voltarInicioCompra(): Promise<boolean> {
     return this.stack.backTo(VIEW_INICIO_PROCESSO);
   }
+
+  /** Whether this is a rule of the business that was broken, and not a breakdown. */
+  isBusinessException(err: unknown): boolean {
+    if (err instanceof Error) return err.message.includes('ERRORS');
+    const record = (err ?? {}) as { name?: unknown; message?: unknown };
+    return Object.keys(record).length === 2 && !!record.name && !!record.message;
+  }
 }

@@ -99,3 +99,20 @@ export function paymentMethod(id: MethodId): PaymentMethod {
 }
 
 export const isAgencyPaymentMethod = (id: MethodId): boolean => paymentMethod(id).paidBy === 'agency';
+
+/** Whatever is paid from within the app: slips and PIX too. */
+export const isCreditPaymentMethod = (id: MethodId): boolean =>
+  !!paymentMethod(id).paidBy && !isAgencyPaymentMethod(id);
+
+export const isTicketPaymentMethodAgency = (id: MethodId): boolean => id === Id.ID_PAYMENT_METHOD_CHECK_BOLETO;
+
+export const isTicketPaymentMethodApp = (id: MethodId): boolean => id === Id.ID_PAYMENT_METHOD_CREDIT_BOLETO;
+
+/** The method at a position of the older form. */
+export function valuePayment(index: number | undefined): number | undefined {
+  return [1, 2, 7, 3, 5, 4, 7][index ?? -1];
+}
+
+export function mergeModelPayment<Model extends { paymentMethodId?: number }>(model: Model): Model {
+  return Object.assign(model, { paymentMethodId: valuePayment(model.paymentMethodId) });
+}

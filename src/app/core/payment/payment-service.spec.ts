@@ -141,4 +141,14 @@ describe('paying a trip', () => {
     await late;
     expect([purchase.cache().agreementTerms, purchase.cache().pgcProposal]).toEqual([undefined, undefined]);
   });
+
+  it('names no payer whose record has gone with a sign-out, and fails without a choice', () => {
+    session.setCustom('paymentOptions', { paymentResp: 2 });
+    purchase.updateCache({ financialResp: { nome: 'Rui' } });
+    expect(service.getPaymentResponsible()).toEqual({ nome: 'Rui' });
+    session.clearSession();
+    expect(service.getPaymentResponsible()).toBeNull();
+    service.clearCache();
+    expect(() => service.getPaymentResponsible()).toThrow('ERRORS.session');
+  });
 });

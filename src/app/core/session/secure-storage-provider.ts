@@ -13,6 +13,7 @@ const FORMER_SLOT = environment.Storage;
 @Injectable({ providedIn: 'root' })
 export class SecureStorageProvider {
   private readonly store = inject(DeviceStore);
+  private session = '';
   private lastTurn: Promise<unknown> = Promise.resolve();
 
   /** Rejects when nobody is signed in, or when the record cannot be read. */
@@ -34,6 +35,19 @@ export class SecureStorageProvider {
       change(record);
       await this.store.set(SLOT, encryptRecord(record));
     });
+  }
+
+  /** Renews the encrypted copy that is held in memory. */
+  sessionEncrypt(record: Pick<LoginResponse, 'usuario' | 'token'>): void {
+    this.session = encryptText(JSON.stringify(record), environment.Session);
+  }
+
+  sessionDecryp(passphrase: string): LoginResponse {
+    return JSON.parse(decryptText(this.session, passphrase)) as LoginResponse;
+  }
+
+  sessionForget(): void {
+    this.session = '';
   }
 
   /** The value of a person's QR code: a signature, a dot, the id. */

@@ -22,7 +22,8 @@ describe('SessionStore', () => {
       { passageiro: { id: 8, paxId: 77 }, responsavel: { id: 7 }, proposta: { id: 9 } },
     );
     session.setSessionResponsible(person);
-    session.updateSession('responsible2', { id: 3 });
+    session.setResponsible2({ id: 3 });
+    session.setRespFinanceiro({ cpf: '1' });
     const personal = [
       'paymentCache',
       'paymentTemp',
@@ -46,7 +47,11 @@ describe('SessionStore', () => {
     expect(session.getSessionUser()).toBeNull();
     expect(session.getApiToken()).toBeNull();
     expect(session.getProposal()).toBeNull();
-    expect([session.getResponsible(), session.getResponsible2()]).toEqual([null, null]);
+    expect([session.getResponsible(), session.getResponsible2(), session.getRespFinanceiro()]).toEqual([
+      null,
+      null,
+      null,
+    ]);
     expect(session.getCustom('appberto')).toBe(false);
     expect(forgetPrices).toHaveBeenCalledOnce();
   });

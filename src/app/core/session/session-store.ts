@@ -1,6 +1,7 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import type { MenuParams } from '../menu/menu-records';
 import { DEVICE_KEYS, PERSON_KEYS } from './belongings';
+import { SecureStorageProvider } from './secure-storage-provider';
 import { SessionCustom } from './session-keys';
 import { LoginResponse, Passenger, Proposal, Responsible, SessionUser } from './session-records';
 
@@ -10,6 +11,7 @@ interface SessionFields {
   responsible: Responsible | null;
   responsible2: Responsible | null;
   proposal: Proposal | null;
+  respFinanceiro: Record<string, unknown> | null;
 }
 
 /** What can be changed in part. */
@@ -21,12 +23,15 @@ export type SessionPart = 'user' | 'responsible' | 'responsible2' | 'proposal';
  */
 @Injectable({ providedIn: 'root' })
 export class SessionStore {
+  private readonly secureStorageProvider = inject(SecureStorageProvider);
+
   private readonly fields: SessionFields = {
     user: null,
     token: null,
     responsible: null,
     responsible2: null,
     proposal: null,
+    respFinanceiro: null,
   };
   private custom: Partial<{ [K in keyof SessionCustom]: SessionCustom[K] | null }> = {};
   private readonly clearings: (() => void)[] = [];
@@ -94,8 +99,24 @@ export class SessionStore {
     return this.fields.responsible;
   }
 
+  setResponsible(responsible: Responsible | null): void {
+    this.fields.responsible = responsible;
+  }
+
   getResponsible2(): Responsible | null {
     return this.fields.responsible2;
+  }
+
+  setResponsible2(responsible: Responsible | null): void {
+    this.fields.responsible2 = responsible;
+  }
+
+  getRespFinanceiro(): Record<string, unknown> | null {
+    return this.fields.respFinanceiro;
+  }
+
+  setRespFinanceiro(responsible: Record<string, unknown> | null): void {
+    this.fields.respFinanceiro = responsible;
   }
 
   /** Fills the store from a whole record, which becomes the store's own. */
@@ -114,6 +135,7 @@ export class SessionStore {
   setSessionDataUser(usuario: SessionUser, token: string): void {
     this.fields.user = usuario;
     this.fields.token = token;
+    this.secureStorageProvider.sessionEncrypt({ usuario, token });
   }
 
   /** Merges into a held record, or begins one: the server may know a part that the app never saw. */
@@ -146,6 +168,7 @@ export class SessionStore {
     for (const field of Object.keys(this.fields) as (keyof SessionFields)[]) this.fields[field] = null;
     this.keepOnly(DEVICE_KEYS);
     Object.assign(this.custom, { passenger: null, appberto: false, selecaoPax: false });
+    this.secureStorageProvider.sessionForget();
     for (const clearing of [...this.tripClearings, ...this.clearings]) clearing();
   }
 

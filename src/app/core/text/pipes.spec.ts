@@ -1,4 +1,4 @@
-import { CapitalizeNamePipe, GenderPipe, MomentDatePipe } from './pipes';
+import { CapitalizeNamePipe, GenderPipe, MomentDatePipe, ObjectFilterPipe, TextFilterPipe } from './pipes';
 
 describe('pipes', () => {
   it.each([
@@ -15,6 +15,16 @@ describe('pipes', () => {
     expect(new MomentDatePipe().transform(value, format)).toBe(text),
   );
 
+  it.each([
+    [{ type: ['pax', 'all'] }, [1, 2, 4]],
+    [{ type: 'resp' }, [3, 4]],
+    [{ type: 'resp', side: 'left' }, [1, 3, 4]],
+    [{}, [1, 2, 3, 4]],
+  ])('objectFilter with %j keeps the items %j', (filter, ids) => {
+    const items = [{ id: 1, type: 'pax', side: 'left' }, { id: 2, type: 'all' }, { id: 3, type: 'resp' }, { id: 4 }];
+    expect(new ObjectFilterPipe().transform(items, filter).map(({ id }) => id)).toEqual(ids);
+  });
+
   it('capitalizeName leaves the small words small', () => {
     expect(new CapitalizeNamePipe().transform('ÉRICA DA SILVA DOS SANTOS')).toBe(' Érica da Silva dos Santos');
   });
@@ -25,4 +35,15 @@ describe('pipes', () => {
     ['2', 'não definido'],
     [null, 'não definido'],
   ])('gender of %j is %s', (sexo, text) => expect(new GenderPipe().transform(sexo)).toBe(text));
+
+  it.each([
+    ['via', false, ['MINHA VIAGEM']],
+    ['VIAGEM', true, ['MINHA VIAGEM']],
+    ['null', false, []],
+    ['', true, []],
+    ['', false, ['MINHA VIAGEM', 'Pagar', null]],
+  ])('textFilter finds with %j (%s)', (query, emptyFindsNone, names) => {
+    const items = [{ name: 'MINHA VIAGEM' }, { name: 'Pagar' }, { name: null }];
+    expect(new TextFilterPipe().transform(items, query, 'name', emptyFindsNone).map(({ name }) => name)).toEqual(names);
+  });
 });

@@ -42,6 +42,23 @@ export class MomentDatePipe implements PipeTransform {
   }
 }
 
+/**
+ * Keeps the items whose value is the filter's, or one of the filter's list. Keys that are empty in an item do not count;
+ * of the others the last one decides.
+ */
+@Pipe({ name: 'objectFilter' })
+export class ObjectFilterPipe implements PipeTransform {
+  transform<T extends object>(items: readonly T[] | null | undefined, filter: Readonly<Record<string, unknown>>): T[] {
+    return (items ?? []).filter((item) => {
+      const values = item as Readonly<Record<string, unknown>>;
+      const key = Object.keys(filter).findLast((name) => values[name]);
+      if (key === undefined) return true;
+      const wanted = filter[key];
+      return Array.isArray(wanted) ? wanted.includes(values[key]) : wanted === values[key];
+    });
+  }
+}
+
 const SMALL_WORDS = ['de', 'do', 'dos', 'da', 'das'];
 
 /** Each word stands behind a blank, the first one too. */
@@ -63,5 +80,24 @@ export class GenderPipe implements PipeTransform {
   transform(sexo: unknown): string {
     if (sexo === 1) return 'masculino';
     return sexo === 2 ? 'feminino' : 'não definido';
+  }
+}
+
+/** Keeps the items that hold the query in one field. An empty query keeps all of them, or none with `emptyFindsNone`. */
+@Pipe({ name: 'textFilter' })
+export class TextFilterPipe implements PipeTransform {
+  transform<T extends object>(
+    items: readonly T[] | null | undefined,
+    query: string | null | undefined,
+    field: keyof T & string,
+    emptyFindsNone = false,
+  ): T[] {
+    if (!query) return emptyFindsNone ? [] : [...(items ?? [])];
+    const wanted = query.toUpperCase();
+    return (items ?? []).filter((item) =>
+      String(item[field] ?? '')
+        .toUpperCase()
+        .includes(wanted),
+    );
   }
 }

@@ -29,6 +29,7 @@ describe('Utils', () => {
     [Utils.removeAccentuation, 'ÁGUA Çã êñ', 'aGUA ca eñ'],
     [Utils.removeWhitespace, ' a\tb\n c ', 'abc'],
     [Utils.capitalizaeText, 'MARIA DA  SILVA', 'Maria Da  Silva'],
+    [Utils.formatName, 'José Carlos', 'JOSE'],
     [Utils.formatBirthDate, '07/03/2005', '2005-03-07'],
     [Utils.formatBirthDate, '31/02/2005', ''],
     [Utils.formatBirthDate, '07/03/200', ''],
@@ -78,6 +79,16 @@ describe('Utils', () => {
 
   it('names the months', () => {
     expect([0, 2, 11].map((index) => Utils.getMonth(index))).toEqual(['janeiro', 'março', 'dezembro']);
+  });
+
+  it.each([
+    ['10/03/2024', 'DD/MM/YYYY', 3],
+    ['2024-03-06', 'YYYY-MM-DD', -1],
+    ['2024-03-08 12:00', 'YYYY-MM-DD HH:mm', 1.5],
+    ['31/02/2024', 'DD/MM/YYYY', NaN],
+  ])('counts the days to %s', (text, format, days) => {
+    vi.useFakeTimers({ now: at(2024, 3, 7, 22) });
+    expect(Utils.calcDays(text, format)).toBe(days);
   });
 
   it.each([
@@ -163,5 +174,10 @@ describe('Utils', () => {
     });
     Utils.validateInputs(controls);
     expect(Object.values(controls).map((control) => control.dirty)).toEqual([true, true, false, false]);
+  });
+
+  it('finds a digit each time it is asked', () => {
+    expect([1, 2, 3].map(() => Utils.validateRegexNumber('rua 12'))).toEqual([true, true, true]);
+    expect(Utils.validateRegexNumber('rua')).toBe(false);
   });
 });

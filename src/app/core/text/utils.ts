@@ -29,6 +29,9 @@ const FIRST_YEAR = 1600;
 
 const ALLOWED_CHARACTERS = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
 
+/** Not global: a global expression remembers where its last search ended. */
+export const onlyNumber = /\d+/;
+
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 const isoDay = ({ year, month, day }: Day): string => `${year}-${twoDigits(month)}-${twoDigits(day)}`;
 const brazilianDay = ({ year, month, day }: Day): string => `${twoDigits(day)}/${twoDigits(month)}/${year}`;
@@ -160,6 +163,11 @@ export const Utils = {
     return words.map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join(' ');
   },
 
+  /** The first name, as badges and tickets print it. */
+  formatName(text: string): string {
+    return Utils.removeAccentuation(text.trim().split(' ')[0] ?? '').toUpperCase();
+  },
+
   /** `DD/MM/YYYY` → `YYYY-MM-DD` */
   formatBirthDate(text: Text): string {
     const day = dayFirst(text);
@@ -195,9 +203,26 @@ export const Utils = {
     return given ? isoDay(utcDay(given)) : '';
   },
 
+  getCurrentYear(): string {
+    return String(today().year);
+  },
+
   /** The month's full name; 0 is January. */
   getMonth(index: number): string {
     return new Date(Date.UTC(2000, index)).toLocaleDateString('pt-BR', { month: 'long', timeZone: 'UTC' });
+  },
+
+  /** Days from the start of today to a date written in `format` (such as `DD/MM/YYYY HH:mm`); NaN if it is none. */
+  calcDays(text: string, format: string): number {
+    const numbers = text.match(/\d+/g) ?? [];
+    const letters = (format.match(/Y+|M+|D+|H+|m+|s+/g) ?? []).map((token) => token.charAt(0));
+    const field = (letter: string): number =>
+      Number(numbers[letters.indexOf(letter)] ?? (/[YMD]/.test(letter) ? NaN : 0));
+    const day = calendarDay(field('Y'), field('M'), field('D'));
+    if (!day) return NaN;
+    const now = today();
+    const date = Date.UTC(day.year, day.month - 1, day.day, field('H'), field('m'), field('s'));
+    return (date - Date.UTC(now.year, now.month - 1, now.day)) / DAY;
   },
 
   /** Whether someone born on this date is 18 or older. */
@@ -275,5 +300,10 @@ export const Utils = {
       control.markAsDirty();
       control.markAsTouched();
     }
+  },
+
+  /** Whether the text holds a digit. */
+  validateRegexNumber(text: string): boolean {
+    return onlyNumber.test(text);
   },
 };

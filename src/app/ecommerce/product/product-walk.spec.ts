@@ -22,6 +22,8 @@ describe('the order of the walk', () => {
   it('ends although a product is suggested twice', () => {
     const walk = walkOf(20, 30, 20);
     expect([99, 20, 30].map((id) => walk.getProximoProdutoExibido(id))).toEqual([20, 30, undefined]);
+    expect([99, 20, 30].map((id) => walk.isUltimoProdutoExibido(id))).toEqual([false, false, true]);
+    expect(walkOf().isUltimoProdutoExibido(99)).toBe(true);
   });
 
   it('knows what a product complements until it has left', () => {

@@ -18,6 +18,10 @@ export class ProductWalk {
     this.produtosComplementares.push(...entries);
   }
 
+  getProdutosComplementares(): readonly SuggestedProduct[] {
+    return this.produtosComplementares;
+  }
+
   /** The product that this one complements. */
   getProdutoComplementar(id: ProductId): ProductId | null {
     return this.produtosComplementares.find(({ idProduto }) => idProduto === id)?.idProdutoComplementado ?? null;
@@ -39,6 +43,10 @@ export class ProductWalk {
   removerProdutoFatura(id: ProductId): void {
     this.idsProdutosFatura = this.idsProdutosFatura.filter((each) => each !== id);
     this.produtosComplementares = this.produtosComplementares.filter(({ idProduto }) => idProduto !== id);
+  }
+
+  isUltimoProdutoExibido(id: ProductId): boolean {
+    return this.getProximoProdutoExibido(id) === undefined;
   }
 
   /** The first one for a product outside the walk; nothing after the last. */

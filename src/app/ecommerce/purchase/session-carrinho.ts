@@ -3,12 +3,14 @@ import { MeioPagamentoEnum } from '../../core/ids';
 import { SessionStore } from '../../core/session/session-store';
 import { CartSummary } from '../cart/cart-records';
 import { InstallmentOption, MetodoPagamentoEnum, PaymentParams, PaymentPlan } from '../plan/plan-records';
+import { EcommerceProduct } from '../product/product-records';
 import { CartId, ProductId } from './shop-tables';
 
 /** What the person chose on the way through the shop; the cart itself is on the server. It goes with the trip. */
 @Injectable({ providedIn: 'root' })
 export class SessionCarrinho {
   private idSessaoCompra: CartId | null = null;
+  private produtosFaturaSelecionados: EcommerceProduct[] = [];
   private planoPagamentoSelecionado: PaymentPlan | null = null;
   private opcaoParcelamentoSelecionado: InstallmentOption | null = null;
   private meioPagamentoSelecionadoPrimeiraParcela: MeioPagamentoEnum | null = null;
@@ -39,6 +41,26 @@ export class SessionCarrinho {
 
   getIdSessaoCompra(): CartId | null {
     return this.idSessaoCompra;
+  }
+
+  getProdutosFaturaSelecionados(): readonly EcommerceProduct[] {
+    return this.produtosFaturaSelecionados;
+  }
+
+  getIdsProdutosSugeridosSelecionados(): ProductId[] {
+    return this.produtosFaturaSelecionados.map(({ id }) => id);
+  }
+
+  adicionarProdutoFatura(product: EcommerceProduct): void {
+    if (!this.getIdsProdutosSugeridosSelecionados().includes(product.id)) this.produtosFaturaSelecionados.push(product);
+  }
+
+  removerProdutoFatura(product: EcommerceProduct): void {
+    this.produtosFaturaSelecionados = this.produtosFaturaSelecionados.filter(({ id }) => id !== product.id);
+  }
+
+  limparProdutosFaturaSelecionados(): void {
+    this.produtosFaturaSelecionados = [];
   }
 
   setMetodoPagamento(method: MetodoPagamentoEnum): void {
@@ -123,6 +145,7 @@ export class SessionCarrinho {
     this.planoPagamentoSelecionado = this.opcaoParcelamentoSelecionado = null;
     this.orderSent = false;
     this.setMeiosPagamento(null);
+    this.limparProdutosFaturaSelecionados();
     this.outdateSummary();
   }
 

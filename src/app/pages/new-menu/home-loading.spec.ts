@@ -20,6 +20,7 @@ describe('HomeLoading', () => {
   const storage = {
     storageDecrypt: async () => ({ usuario: lucas, token: 'token' }),
     storageUpdate: vi.fn(async () => undefined),
+    sessionEncrypt: vi.fn(),
     sessionForget: vi.fn(),
   };
   const getUser = vi.fn(async () => ({ ...lucas }));

@@ -47,6 +47,7 @@ export class ResponsibleService {
   private async updateSession(body: RespRecord): Promise<void> {
     const sent = Object.entries(body).filter(([, value]) => value !== undefined);
     await this.services.updateSession('responsible', Object.fromEntries(sent));
+    this.secureStorageProvider.sessionEncrypt(await this.secureStorageProvider.storageDecrypt());
   }
 
   private async updateRespStep(): Promise<void> {
