@@ -71,7 +71,9 @@ export function deliveryRoutes({ Delivery, Tormi }: Services): void {
   Delivery.get('/pedidos/checkin/endereco/:idCheckin', { auth: 'delivery' }, (call) => {
     const place = placeAskedFor(call);
     const about = { idCheckin: place.id, paxId: paxIdOf(call.state, place), enderecoValido: true, permiteEdicao: true };
-    return { data: { endereco: { ...USUAL_ADDRESS, ...about, ...call.state.kitAddresses[place.id] } } };
+    return {
+      data: { endereco: { ...registeredAddress(call.state, place), ...about, ...call.state.kitAddresses[place.id] } },
+    };
   });
 
   Delivery.post('/pedidos', { auth: 'delivery', body: ORDER }, (call) => {
@@ -128,4 +130,12 @@ function shown(call: Call, { id, placedOn, status, carrier, endereco, produtos }
     endereco,
     produtos,
   };
+}
+
+/** The one that the passenger registered with; the demo people gave none. */
+function registeredAddress(state: State, place: Place): Address {
+  const passenger = state.passengers[paxIdOf(state, place) ?? 0];
+  if (!passenger?.logradouro) return USUAL_ADDRESS;
+  const { logradouro, numero = '', complemento = '', bairro = '', cidade = '', estado: uf = '', cep = '' } = passenger;
+  return { logradouro, numero, complemento, bairro, cidade, uf, cep: cep.replace(/^(\d{5})(?=\d)/, '$1-') };
 }

@@ -45,6 +45,7 @@ export function responsibleRoutes({ Tormi, Vasku, Quendo }: Services): void {
       const user = call.world.userByPhone(person.respTel) ?? invite(call.state, RESPONSIBLE, person, person.respTel);
       if (user.tipo !== RESPONSIBLE) return { error: { mensagem: 'Este celular pertence à conta de um passageiro.' } };
       user.respId ??= person.id;
+      user.email ||= person.respEmail;
       const pax = call.find(call.state.passengers, 'paxId');
       const traveller = call.world.userOfPassenger(pax.id);
       if (traveller) user.etapas = { [traveller.id]: 7, ...user.etapas };
