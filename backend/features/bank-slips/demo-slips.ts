@@ -29,14 +29,16 @@ export function seedSlips(state: State): void {
   const slipOf = (passenger: Account, number: number): Slip => state.slips[orderIdOf(passenger) + number - 1]!;
 
   const parties = [
-    { slipsTitle: 'Pacote de festas', total: 54_000, placedOn: day(-45) },
-    { slipsTitle: 'Passeios opcionais', total: 28_800, placedOn: day(-10) },
+    { slipsTitle: 'Pacote de festas', total: 54_000, placedOn: day(-45), ids: [3, 4] },
+    { slipsTitle: 'Passeios opcionais', total: 28_800, placedOn: day(-10), ids: [16] },
   ];
-  parties.forEach(({ slipsTitle, ...purchase }, index) => {
+  parties.forEach(({ slipsTitle, ids, ...purchase }, index) => {
     const id = orderIdOf(alice, index + 1);
     const place = state.places[placeIdOf(alice)]!;
     const order = placeOrder(state, place, { id, kind: 'party', means: 'slip', instalments: 6, ...purchase });
     order.slipsTitle = slipsTitle;
+    const items = ids.map((id) => ({ id, amount: purchase.total / ids.length, courtesy: false }));
+    order.party = { freepass: false, items, gifts: [] };
     pay(state, slipsOf(state, order)[0]!, purchase.placedOn);
   });
 

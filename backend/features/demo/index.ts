@@ -1,5 +1,6 @@
 import type { Feature } from '../../feature.ts';
 import { accounts } from '../../accounts.ts';
+import { pdfPath } from '../../files/paths.ts';
 import { day } from '../../world/days.ts';
 import { family } from '../../world/families.ts';
 import type { Notification } from '../../world/state.ts';
@@ -7,6 +8,7 @@ import { add } from '../../world/table.ts';
 import { GRAMADO, PORTO, PORTO_SOON, trip } from '../../world/trips.ts';
 
 const READY = { step: 5, documents: true, medicalRecord: true } as const;
+const PACKING = ['Uma mala de até 23 kg, com nome e telefone.', 'Documentos e remédios vão na mochila.'];
 
 /** One school with somebody at every step: the world that all features start from. */
 export const demo: Feature = {
@@ -68,7 +70,7 @@ function notifications(): Notification[] {
       mensagem: 'Veja como ajudar o seu filho a fazer a mala.',
       data: day(-4),
       acao: 'ConteudoPage',
-      acaoParametros: { url: 'https://tavrin.example/mala' },
+      acaoParametros: { url: pdfPath('mala', 'Como fazer a mala', PACKING) },
     },
   ];
 }

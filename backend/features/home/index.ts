@@ -3,7 +3,7 @@ import { Refusal, type Services } from '../../http/service.ts';
 import { DIGITS, TEXT } from '../../http/shapes.ts';
 import { page } from '../../menu-entries.ts';
 import { placesOf } from '../../world/places.ts';
-import { lookUp } from '../../world/table.ts';
+import { lookUp, where } from '../../world/table.ts';
 import { homeOf, menu } from './menu.ts';
 
 /** The home and what it opens by itself. */
@@ -41,7 +41,12 @@ function routes({ Tormi }: Services, features: readonly Feature[]): void {
 
   Tormi.get('/usuarios/:id/notificacoes', { auth: 'service' }, (call) => {
     const user = call.find(call.state.users);
-    return Object.values(call.state.notifications).filter(({ usuarioId }) => usuarioId === user.id);
+    return where(call.state.notifications, ({ usuarioId }) => usuarioId === user.id).map((notification) => {
+      // The demo's links lead to files of the stand-in, whose address only a request tells.
+      const url = notification.acaoParametros?.['url'];
+      const own = typeof url === 'string' && url.startsWith('/files/');
+      return own ? { ...notification, acaoParametros: { url: call.url(url) } } : notification;
+    });
   });
 
   Tormi.put('/usuarios/notificacoes/:id', { auth: 'service', body: { acaoExecutada: /^true$/ } }, (call) => {

@@ -19,7 +19,7 @@ declare module '../../world/state.ts' {
   }
 }
 
-const FLORIANOPOLIS = 7001;
+const CALDAS_NOVAS = 7001;
 const CAMBORIU = 7002;
 const READY = { step: 5, documents: true, medicalRecord: true } as const;
 
@@ -27,12 +27,12 @@ const READY = { step: 5, documents: true, medicalRecord: true } as const;
 export const partyPurchase: Feature = {
   records: () => ({ partyConsents: {} }),
   trips: () => [
-    trip(FLORIANOPOLIS, { destinoId: TOURS_ONLY, destino: 'Florianópolis', turma: '3º C' }),
+    trip(CALDAS_NOVAS, { destinoId: TOURS_ONLY, destino: 'Caldas Novas', turma: '3º C' }),
     trip(CAMBORIU, { destinoId: WITH_STORE, destino: 'Balneário Camboriú', turma: '3º D', embarque: day(95) }),
   ],
   families: [
     family(lara, { ...READY, responsible: mauro }),
-    family(igor, { ...READY, viagemId: FLORIANOPOLIS }),
+    family(igor, { ...READY, viagemId: CALDAS_NOVAS }),
     family(yasmin, { ...READY, viagemId: CAMBORIU }),
     family(theo, { ...READY, viagemId: GRAMADO }),
     family(paula, READY),

@@ -3,7 +3,7 @@ import type { Feature } from '../../feature.ts';
 import { pdfPath, picturePath } from '../../files/paths.ts';
 import { page } from '../../menu-entries.ts';
 import { day, dayText } from '../../world/days.ts';
-import { family } from '../../world/families.ts';
+import { family, placeIdOf } from '../../world/families.ts';
 import type { Trip } from '../../world/state.ts';
 import { add } from '../../world/table.ts';
 import { PORTO } from '../../world/trips.ts';
@@ -21,11 +21,12 @@ import { inMountains, weatherRoutes } from './weather.ts';
 export const tripTools: Feature = {
   records: () => ({ checklistOwners: {}, checklistCategories: {}, checklistItems: {}, roomKeepers: {}, beds: {} }),
   families: [family(luana, { step: 5, responsible: sergio, documents: true, medicalRecord: true })],
-  hints: [`${accounts.step5.nome} is in charge of the rooms of his trip.`],
+  hints: [`${accounts.step5.nome} and ${accounts.twoTrips.nome} are in charge of the rooms of their trips.`],
   seedPlace(state, place, { leader }) {
     if (leader) state.roomKeepers[place.id] = true;
   },
   seed(state) {
+    state.roomKeepers[placeIdOf(accounts.twoTrips)] = true;
     add(state.notifications, {
       id: 12_001,
       usuarioId: luana.id,
