@@ -2,8 +2,10 @@ import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { PASSWORD } from './accounts.ts';
 import { FEATURES } from './features.ts';
-import { accountsOf } from './seed.ts';
+import { accountsOf, seed } from './seed.ts';
 import { createBackend } from './server.ts';
+import type { Account } from './world/people.ts';
+import { where } from './world/table.ts';
 import type { Sent } from './world/world.ts';
 
 const port = Number(process.env['PORT'] ?? 4200);
@@ -23,20 +25,23 @@ try {
 
 console.log(`\n  Tavrin  http://${host === '127.0.0.1' ? 'localhost' : host}:${port}\n`);
 if (!app) console.log('  The app is not built yet (npm run build): only the services answer.\n');
+const { notifications } = seed(FEATURES);
 console.log(`  Sign in with one of these phones and the password ${PASSWORD}:`);
 for (const feature of FEATURES) {
-  const lines = [
-    ...accountsOf(feature).map(
-      ({ celular, nome, sobrenome, about }) => `${phone(celular)}  ${`${nome} ${sobrenome}`.padEnd(21)} ${about}`,
-    ),
-    ...(feature.hints ?? []),
-  ];
+  const lines = [...accountsOf(feature).map(lineOf), ...(feature.hints ?? [])];
   if (lines.length) console.log(`\n  ${lines.join('\n  ')}`);
 }
-console.log('\n  Codes and new passwords that would go out by SMS or WhatsApp appear here.');
+console.log("\n  Questions, customer service and settings are in everybody's second tab.");
+console.log('  Some pages open only from a notification: who has any is marked with *.');
+console.log('  Codes and new passwords that would go out by SMS or WhatsApp appear here.');
 console.log(`  To have every pending order paid: curl -X POST http://localhost:${port}/backend/pay\n`);
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void backend.close());
+
+function lineOf({ id, celular, nome, sobrenome, about }: Account): string {
+  const mark = where(notifications, ({ usuarioId }) => usuarioId === id).length ? '*' : ' ';
+  return `${phone(celular)} ${mark} ${`${nome} ${sobrenome}`.padEnd(21)} ${about}`;
+}
 
 function deliver({ celular, tipoEnvio, codigo, senha }: Sent): void {
   const channel = tipoEnvio === 'W' ? 'WhatsApp' : 'SMS';

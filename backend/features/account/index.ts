@@ -2,17 +2,31 @@ import type { Feature } from '../../feature.ts';
 import { keepPicture } from '../../files/uploads.ts';
 import type { Services } from '../../http/service.ts';
 import { DIGITS, FILE, PHONE, TEXT } from '../../http/shapes.ts';
+import { day } from '../../world/days.ts';
+import { family } from '../../world/families.ts';
 import { responsiblesOf } from '../../world/places.ts';
 import { sessionUser } from '../../world/session.ts';
 import type { User } from '../../world/state.ts';
+import { add } from '../../world/table.ts';
+import { vitor } from './accounts.ts';
 import { consentRoutes } from './consents.ts';
 
 /** What a person may change about the own record. */
 const EDITABLE = ['nome', 'sobrenome', 'apelido', 'email', 'receberPush', 'etapaId'] as const;
 
+/** For the pages that only a message can name. */
+const MESSAGES = [
+  { id: 13_011, mensagem: 'A sua conta está pronta.', acao: 'FinishedRegisterPage' },
+  { id: 13_012, mensagem: 'O atendimento enviou uma senha provisória para você.', acao: 'NewPasswordSentPage' },
+];
+
 /** A person's own record, password and consents. */
 export const account: Feature = {
   records: () => ({ dataConsents: {} }),
+  families: [family(vitor, { step: 1 })],
+  seed(state) {
+    for (const message of MESSAGES) add(state.notifications, { ...message, usuarioId: vitor.id, data: day(-1) });
+  },
   routes(services) {
     recordRoutes(services);
     consentRoutes(services);

@@ -83,4 +83,11 @@ function seed(state: State): void {
     acao: 'PartyScheduleConfirmedPassengersPage',
     acaoParametros: { party: scheduledParties(state, state.places[placeIdOf(renata)]!)[1] },
   });
+  add(state.notifications, {
+    id: 8002,
+    usuarioId: renata.id,
+    mensagem: 'Temos uma resposta sobre o cancelamento que você pediu.',
+    data: day(-3),
+    acao: 'PartyPackCancelModalPage',
+  });
 }

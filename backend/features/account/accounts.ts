@@ -1,0 +1,3 @@
+import { student } from '../../world/people.ts';
+
+export const vitor = student(13_002, 'M', 'Vítor', 'Lacerda', 'passenger with notifications about his account');
