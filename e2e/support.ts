@@ -84,8 +84,11 @@ export class World {
   }
 }
 
-/** `world` is fresh for each test. A page error or an error on the console fails the test that caused it. */
-export const test = base.extend<{ world: World; watch: undefined }>({
+/**
+ * `world` is fresh for each test; `anotherPhone` gives a further person's device in it. A page error or an error on the
+ * console fails the test that caused it.
+ */
+export const test = base.extend<{ world: World; watch: undefined; anotherPhone: () => Promise<Page> }>({
   world: [
     async ({ page }, use) => {
       await page.request.post('/backend/worlds');
@@ -95,19 +98,37 @@ export const test = base.extend<{ world: World; watch: undefined }>({
   ],
   watch: [
     async ({ page }, use) => {
-      watchRequests(page);
-      const errors: string[] = [];
-      page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-      page.on('console', (message) => {
-        // The browser itself reports answers that are no success; the app deals with them.
-        if (message.type() === 'error' && !message.text().startsWith('Failed to load')) errors.push(message.text());
-      });
+      const errors = watchErrors(page);
       await use(undefined);
       expect(errors).toEqual([]);
     },
     { auto: true },
   ],
+  anotherPhone: async ({ browser, context }, use) => {
+    const phones: { page: Page; errors: string[] }[] = [];
+    await use(async () => {
+      const phone = await browser.newContext();
+      // The cookie names the world.
+      await phone.addCookies(await context.cookies());
+      const page = await phone.newPage();
+      phones.push({ page, errors: watchErrors(page) });
+      return page;
+    });
+    for (const { page } of phones) await page.context().close();
+    expect(phones.flatMap(({ errors }) => errors)).toEqual([]);
+  },
 });
+
+function watchErrors(page: Page): string[] {
+  watchRequests(page);
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    // The browser itself reports answers that are no success; the app deals with them.
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load')) errors.push(message.text());
+  });
+  return errors;
+}
 
 /** Opens the app as somebody who has seen the welcome and is not signed in. */
 export async function openApp(page: Page): Promise<void> {

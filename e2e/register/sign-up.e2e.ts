@@ -2,36 +2,9 @@ import type { Locator, Page } from '@playwright/test';
 import { newcomer } from '../../backend/accounts.ts';
 import { STUDENTS_BORN } from '../../backend/world/people.ts';
 import { PASSWORD, accounts, expect, openApp, openPage, test } from '../support.ts';
+import { acceptTerms, begin, button, fillStep, typeCode } from './steps.ts';
 
-const button = (page: Page, name: string): Locator => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string): Locator => page.getByRole('heading', { name, exact: true });
-
-/** From the start page to the first step. */
-async function begin(page: Page, celular: string, profile: string): Promise<void> {
-  await openApp(page);
-  await page.getByLabel('Número de celular').fill(celular);
-  await button(page, 'Buscar usuário').click();
-  await button(page, profile).click();
-  await button(page, 'Cadastrar').click();
-}
-
-/** Enter leads from field to field and sends the step from the last one. */
-async function fillStep(page: Page, firstField: string, ...values: string[]): Promise<void> {
-  await page.getByLabel(firstField, { exact: true }).click();
-  for (const value of values) {
-    await page.keyboard.type(value);
-    await page.keyboard.press('Enter');
-  }
-}
-
-async function acceptTerms(page: Page): Promise<void> {
-  await page.getByRole('checkbox', { name: 'li e concordo com os' }).click();
-}
-
-async function typeCode(page: Page, code: string): Promise<void> {
-  await page.getByLabel('Dígito 1 de 4').last().click();
-  await page.keyboard.type(code);
-}
 
 test('a student signs up', async ({ page, world }) => {
   await begin(page, newcomer.celular, 'Sou Passageiro');
