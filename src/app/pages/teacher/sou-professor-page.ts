@@ -8,6 +8,7 @@ import { SessionStore } from '../../core/session/session-store';
 import { MomentDatePipe } from '../../core/text/pipes';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { RequestStatus } from './request-status';
 import { TeacherRequest, tellFailure } from './teacher-request';
@@ -22,7 +23,7 @@ import { TeacherRequest, tellFailure } from './teacher-request';
       gap: 4px;
     }
   `,
-  imports: [AssetIcon, IonContent, MomentDatePipe, PageHeader, RequestStatus],
+  imports: [AssetIcon, EmptyState, IonContent, MomentDatePipe, PageHeader, RequestStatus],
 })
 export class SouProfessorPage implements ViewDidEnter {
   private readonly modals = inject(ModalInjectable);
@@ -32,13 +33,15 @@ export class SouProfessorPage implements ViewDidEnter {
   private readonly usersRoutes = inject(UsersRoutes);
 
   protected readonly solicitacoes = signal<readonly TeacherRequest[]>([]);
+  protected readonly loaded = signal(false);
 
   async ionViewDidEnter(): Promise<void> {
-    await this.requests.load(
+    const loaded = await this.requests.load(
       () => this.usersRoutes.buscarSolicitacoesProfessor<TeacherRequest>(this.session.getSessionUser()!.id),
       this.solicitacoes.set,
       { failed: (failure) => tellFailure(this.modals, failure) },
     );
+    this.loaded.set(loaded);
   }
 
   protected pushSolicitacao(solicitacao: TeacherRequest): void {
