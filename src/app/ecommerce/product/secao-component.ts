@@ -1,5 +1,5 @@
 import { Component, input, signal } from '@angular/core';
-import { AssetIcon } from '../../shared/components/asset-icon';
+import { FoldHeading } from '../../shared/components/fold-heading';
 import { ServerMarkup } from '../../shared/components/server-markup';
 import { DividerComponent } from '../components/divider-component';
 import { CarouselComponent } from './carousel-component';
@@ -9,7 +9,7 @@ import { ProductSection, ProductTemplate } from './product-records';
 /** What there is to know of a product, in sections that each fold by themselves. */
 @Component({
   selector: 'secao-component',
-  imports: [AssetIcon, CarouselComponent, DividerComponent, EcommerceAccordionListComponent, ServerMarkup],
+  imports: [CarouselComponent, DividerComponent, EcommerceAccordionListComponent, FoldHeading, ServerMarkup],
   host: { class: 'rows', '[hidden]': '!template().secoes?.length' },
   template: `
     @for (section of template().secoes; track $index) {
@@ -17,13 +17,12 @@ import { ProductSection, ProductTemplate } from './product-records';
       @if (!$first) {
         <divider-component />
       }
-      <button type="button" class="row" [attr.aria-expanded]="!isFolded" (click)="toggle(section)">
+      <fold-heading [folded]="isFolded" (foldedChange)="toggle(section)">
         @if (section.iconeTitulo) {
           <img alt="" [src]="section.iconeTitulo" />
         }
-        <server-markup class="grow" [html]="section.titulo" />
-        <asset-icon name="chevron" [class]="isFolded ? 'collapsed' : 'notCollapsed'" />
-      </button>
+        <server-markup [html]="section.titulo" />
+      </fold-heading>
       <ecommerce-accordion-list [expanded]="isFolded">
         @if (section.descricao) {
           <p>{{ section.descricao }}</p>
@@ -40,22 +39,10 @@ import { ProductSection, ProductTemplate } from './product-records';
     }
   `,
   styles: `
-    .row {
-      border: 0;
-      font-size: 17px;
-      font-weight: 600;
-    }
     img {
       width: 26px;
       height: 26px;
       object-fit: contain;
-    }
-    asset-icon {
-      rotate: 90deg;
-      transition: rotate 150ms;
-    }
-    .notCollapsed {
-      rotate: -90deg;
     }
     ul {
       display: grid;

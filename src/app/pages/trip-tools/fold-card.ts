@@ -1,18 +1,17 @@
 import { Component, input, model } from '@angular/core';
-import { AssetIcon } from '../../shared/components/asset-icon';
+import { FoldHeading } from '../../shared/components/fold-heading';
 
 /** A title that opens and closes what is put in. */
 @Component({
   selector: 'fold-card',
-  imports: [AssetIcon],
+  imports: [FoldHeading],
   template: `
-    <button type="button" class="row" [attr.aria-expanded]="expanded()" (click)="changeExpanded()">
+    <fold-heading [level]="level()" [folded]="!expanded()" (foldedChange)="expanded.set(!$event)">
       @if (icon(); as icon) {
         <img alt="" loading="lazy" [src]="icon" />
       }
-      <strong class="grow">{{ heading() }}</strong>
-      <asset-icon class="muted" name="chevron" />
-    </button>
+      {{ heading() }}
+    </fold-heading>
     @if (expanded()) {
       <div class="body"><ng-content /></div>
     }
@@ -23,23 +22,10 @@ import { AssetIcon } from '../../shared/components/asset-icon';
       overflow: hidden;
       border-radius: var(--radius);
     }
-    .row {
-      min-height: var(--touch);
-      border: 0;
-      outline-offset: -3px;
-    }
     img {
       width: 44px;
       height: 44px;
       object-fit: contain;
-    }
-    asset-icon {
-      width: 20px;
-      rotate: 90deg;
-      transition: rotate 200ms;
-    }
-    [aria-expanded='true'] asset-icon {
-      rotate: -90deg;
     }
     .body {
       display: flex;
@@ -58,8 +44,5 @@ export class FoldCard {
   /** The address of a picture. */
   readonly icon = input<string>();
   readonly expanded = model(false);
-
-  protected changeExpanded(): void {
-    this.expanded.update((expanded) => !expanded);
-  }
+  readonly level = input(2);
 }

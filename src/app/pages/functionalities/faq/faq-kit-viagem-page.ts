@@ -4,6 +4,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { AccordionListComponent } from '../../../shared/components/accordion-list';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { FoldHeading } from '../../../shared/components/fold-heading';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { FaqQuestion, FaqRoute } from './faq-route';
 
@@ -12,7 +13,7 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
 /** Questions about the trip's kit, each answer folded under its question. */
 @Component({
   selector: 'page-faq-kit-viagem',
-  imports: [AccordionListComponent, AssetIcon, IonContent, PageHeader],
+  imports: [AccordionListComponent, AssetIcon, FoldHeading, IonContent, PageHeader],
   template: `
     <page-header [help]="true" (helped)="modals.openModalInformation()" />
     <ion-content>
@@ -26,10 +27,9 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
           <ul class="rows">
             @for (item of faq(); track $index) {
               <li>
-                <button type="button" class="row" [attr.aria-expanded]="item.expanded" (click)="expandItem(item)">
-                  <span class="grow">{{ item.questao }}</span>
-                  <asset-icon name="chevron" />
-                </button>
+                <fold-heading [folded]="!item.expanded" (foldedChange)="expandItem(item)">
+                  {{ item.questao }}
+                </fold-heading>
                 <accordion-list [expanded]="item.expanded">
                   <p>{{ item.resposta }}</p>
                 </accordion-list>
@@ -43,17 +43,6 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
   styles: `
     li + li {
       border-top: 1px solid var(--line);
-    }
-    .row {
-      border: 0;
-      font-weight: 600;
-    }
-    .row asset-icon {
-      rotate: 90deg;
-      color: var(--ocean);
-    }
-    [aria-expanded='true'] asset-icon {
-      rotate: -90deg;
     }
     li p {
       padding: 0 var(--space) var(--space);

@@ -10,7 +10,7 @@ import { PartyPackRoute } from '../../../core/party-pack/party-pack-route';
 import { SessionStore } from '../../../core/session/session-store';
 import { MomentDatePipe } from '../../../core/text/pipes';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
+import { FoldHeading } from '../../../shared/components/fold-heading';
 import { PixCode } from '../../../shared/components/pix-code';
 import { ToneMark } from '../../../shared/components/tone-mark';
 import { orderAction, orderLook, paymentLabel } from './order-rules';
@@ -22,7 +22,7 @@ const MAY_BE_PAID =
 /** One order: how it stands, what it holds, and what can be done while it is unpaid. */
 @Component({
   selector: 'party-pack-status-collapsed',
-  imports: [AssetIcon, MomentDatePipe, PixCode, ToneMark, TranslatePipe],
+  imports: [FoldHeading, MomentDatePipe, PixCode, ToneMark, TranslatePipe],
   host: { class: 'card' },
   templateUrl: './party-pack-status-collapsed.html',
   styleUrl: './party-pack-status-collapsed.css',

@@ -1,27 +1,24 @@
 import { Component, input, signal } from '@angular/core';
 import { OfferItem } from '../../../core/trips/proposal-records';
 import { AccordionListComponent } from '../../../shared/components/accordion-list';
-import { AssetIcon } from '../../../shared/components/asset-icon';
+import { FoldHeading } from '../../../shared/components/fold-heading';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 
 /** One thing that the trip includes. It starts unfolded. */
 @Component({
   selector: 'offer-item-card',
-  imports: [AccordionListComponent, AssetIcon, ServerMarkup],
+  imports: [AccordionListComponent, FoldHeading, ServerMarkup],
   host: { class: 'card' },
   template: `
     @let included = item();
-    <h2>
-      <button type="button" [attr.aria-expanded]="expanded()" (click)="expanded.set(!expanded())">
-        @if (included.accordionIcon?.icon; as icon) {
-          <img [src]="bucket() + icon" [alt]="included.accordionIcon?.alt ?? ''" />
-        }
-        <server-markup class="grow" [html]="included.title" />
-        <asset-icon name="chevron" />
-      </button>
-    </h2>
+    <fold-heading [(folded)]="folded">
+      @if (included.accordionIcon?.icon; as icon) {
+        <img [src]="bucket() + icon" [alt]="included.accordionIcon?.alt ?? ''" />
+      }
+      <server-markup [html]="included.title" />
+    </fold-heading>
     <accordion-list
-      [expanded]="expanded()"
+      [expanded]="!folded()"
       [slides]="included.slides ?? []"
       [urlBucket]="bucket()"
       [subtitle]="included.subtitle"
@@ -32,19 +29,8 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
     </accordion-list>
   `,
   styles: `
-    button {
-      display: flex;
-      align-items: center;
-      gap: 12px;
-      width: 100%;
-      min-height: var(--touch);
-      padding: 0;
-      border: 0;
-      background: none;
-      color: inherit;
-      font: inherit;
-      text-align: start;
-      cursor: pointer;
+    fold-heading {
+      margin: -12px calc(-1 * var(--space));
     }
     img {
       flex: none;
@@ -54,14 +40,6 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
       border-radius: var(--radius);
       background: var(--warning-pale);
       object-fit: contain;
-    }
-    asset-icon {
-      color: var(--ocean);
-      rotate: 90deg;
-      transition: rotate 0.2s;
-    }
-    [aria-expanded='true'] asset-icon {
-      rotate: -90deg;
     }
     p {
       margin-top: 12px;
@@ -73,5 +51,5 @@ export class OfferItemCard {
   readonly item = input.required<OfferItem>();
   readonly bucket = input.required<string>();
 
-  protected readonly expanded = signal(true);
+  protected readonly folded = signal(false);
 }

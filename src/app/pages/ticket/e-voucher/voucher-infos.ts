@@ -1,6 +1,6 @@
 import { Component, input, signal } from '@angular/core';
 import { AssetIcon } from '../../../shared/components/asset-icon';
-import { FoldHeading } from '../fold-heading';
+import { FoldHeading } from '../../../shared/components/fold-heading';
 import { VoucherSection } from './voucher-sections';
 
 /** One section of the voucher. It starts open. */

@@ -1,8 +1,8 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 import { TranslatePipe } from '../../../core/text/texts';
 import { BankSlip, BankSlipGroup } from '../../../core/ticket/ticket-records';
+import { FoldHeading } from '../../../shared/components/fold-heading';
 import { StatusBadge } from '../../../shared/components/status-badge';
-import { FoldHeading } from '../fold-heading';
 import { SlipItem } from './slip-item';
 import { SlipRow, countOf, rowsOf, tripHeadingsOf } from './slip-rows';
 
