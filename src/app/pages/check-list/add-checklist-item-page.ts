@@ -16,7 +16,7 @@ import { checklistPublisher } from './checklist-topics';
 @Component({
   selector: 'page-add-checklist-item',
   templateUrl: './add-checklist-item-page.html',
-  styleUrls: ['../../shared/components/form-field/field.css', './name-field.css'],
+  styleUrl: '../../shared/components/form-field/field.css',
   imports: [AssetIcon, IonContent, PageHeader, ReactiveFormsModule, SwipeHint, SwipeRow, TranslatePipe],
 })
 export class AddChecklistItemPage implements OnInit {

@@ -39,7 +39,7 @@ import { checklistPublisher } from './checklist-topics';
       </button>
     </form>
   `,
-  styleUrls: ['../../shared/components/form-field/field.css', './name-field.css'],
+  styleUrl: '../../shared/components/form-field/field.css',
   styles: `
     h2 {
       font-weight: 400;

@@ -18,6 +18,7 @@ import { QrCode } from '../../shared/components/qr-code';
         <h1>{{ 'TEXT.qrCodeMenu.txt1' | translate }}</h1>
         <qr-code class="card" [value]="hashQrCode" [size]="300" />
         <p>{{ 'TEXT.qrCodeMenu.txt2' | translate }}</p>
+        <span class="spring"></span>
         <button type="button" class="button" (click)="returnMenu()">{{ 'TEXT.qrCodeMenu.txt3' | translate }}</button>
       </div>
     </ion-content>

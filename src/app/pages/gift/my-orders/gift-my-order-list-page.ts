@@ -39,7 +39,9 @@ import { KitRequests } from '../kit-requests';
         } @else {
           <empty-state text="TEXT.gift.title3" />
         }
-        <button type="button" class="button" (click)="kit.requestGifts()">{{ 'TEXT.gift.btn2' | translate }}</button>
+        <footer class="page-footer">
+          <button type="button" class="button" (click)="kit.requestGifts()">{{ 'TEXT.gift.btn2' | translate }}</button>
+        </footer>
       </div>
     </ion-content>
   `,

@@ -36,7 +36,7 @@ const FITS_A_NUMBER = { validators: [Validators.maxLength(15)] };
             [control]="fields.nomeFavorecido"
             [afterSubmit]="true"
           />
-          <form-field label="cpf do favorecido" [control]="fields.cpf" [afterSubmit]="true" />
+          <form-field label="CPF do favorecido" [control]="fields.cpf" [afterSubmit]="true" />
           <footer class="page-footer"><button type="submit" class="button">Continuar</button></footer>
         </form>
       </div>

@@ -56,9 +56,10 @@ const EMPTY_NUMBER = '•••• •••• •••• ••••';
     }
     .line {
       display: flex;
+      flex-wrap: wrap;
       align-items: flex-end;
       justify-content: space-between;
-      gap: 4cqw;
+      gap: 0 4cqw;
     }
     .chip {
       width: 13cqw;
@@ -74,6 +75,7 @@ const EMPTY_NUMBER = '•••• •••• •••• ••••';
     .number {
       font-size: 6.4cqw;
       letter-spacing: 0.03em;
+      white-space: normal;
     }
     .name {
       flex: 1;
