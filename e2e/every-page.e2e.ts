@@ -4,7 +4,7 @@ import type { PageName } from '../src/app/core/navigation/page-names.ts';
 import { PAGES } from '../src/app/pages.ts';
 import { poison, whatRan } from './hostile.ts';
 import type { Sample, Samples, Stage } from './sample.ts';
-import { accessibilityFaults, rawTexts, tooWide } from './screen-faults.ts';
+import { accessibilityFaults, cutOff, doubleText, rawTexts, tooWide } from './screen-faults.ts';
 import { Script, accounts, choosePassenger, expect, frontModal, frontPage, settled, test } from './support.ts';
 import { openApp, openPage, openSignedIn, openSpecimens } from './support.ts';
 
@@ -17,6 +17,7 @@ const BROKEN: Record<string, Answer> = {
   'an empty record': { body: {} },
   'a refusal': { body: { error: { message: 'Não foi possível atender o pedido.' } } },
 };
+const USUAL = { width: 390, height: 844 };
 const NARROW = { width: 320, height: 640 };
 /** The folder that gets a picture of each page. */
 const SHOTS = process.env['SHOTS'];
@@ -47,6 +48,7 @@ for (const { family, name, sample } of SAMPLES) {
     await check(page, 'with a working server', { axe: true });
     // Otherwise the sample lacks something, and all that was looked at is the error.
     if (name !== 'RequestErroPage') expect(await page.locator('page-request-erro').allInnerTexts()).toEqual([]);
+    await checkLargeText(page);
 
     // A page that asks nothing as it opens would only show the same again.
     for (const [round, answer] of calls ? Object.entries(BROKEN) : []) {
@@ -91,12 +93,16 @@ test('the checks see what is wrong, and let be what is meant', async ({ page }) 
       <p class="trim">${'W'.repeat(40)}</p>
       <p class="trim" style="text-overflow: ellipsis">${'M'.repeat(40)}</p>
       <p>Olá undefined, TEXT.menu.title</p>
+      <p class="trim" style="height: 24px">Cabe</p>
       <button></button>
     </main>`);
   const screen = page.locator('main');
   expect(await tooWide(screen)).toEqual(['<hr id="wide">', 'W'.repeat(40)]);
   expect(await rawTexts(screen)).toEqual(['undefined', 'TEXT.menu.title']);
   expect(await accessibilityFaults(screen)).toContain('button-name: <button></button>');
+  expect(await cutOff(screen)).toEqual(['W'.repeat(40)]);
+  await doubleText(screen);
+  expect(await cutOff(screen)).toContain('Cabe');
 });
 
 test('the round of scripts catches a page that trusts an answer or a parameter', async ({ page }) => {
@@ -145,6 +151,14 @@ async function startAfresh({ page, world }: Stage): Promise<void> {
   await world.unscript();
   await page.evaluate(() => localStorage.clear());
   await page.goto('/');
+}
+
+/** Leaves the text large. */
+async function checkLargeText(page: Page): Promise<void> {
+  const screen = (await frontModal(page).count()) ? frontModal(page) : frontPage(page);
+  await page.setViewportSize(USUAL).then(() => settled(page));
+  await doubleText(screen);
+  expect.soft([...(await tooWide(screen)), ...(await cutOff(screen))], 'cut off with the text at 200 %').toEqual([]);
 }
 
 /** Leaves the screen narrow. */

@@ -64,3 +64,46 @@ export function tooWide(screen: Locator): Promise<string[]> {
     return found;
   });
 }
+
+/** As a phone's largest font setting does it: every font size doubled, and no box. */
+export function doubleText(screen: Locator): Promise<void> {
+  return screen.evaluate((root) => {
+    const elements = [root, ...root.querySelectorAll('*')].filter((element) => element instanceof HTMLElement);
+    const sizes = elements.map((element) => parseFloat(getComputedStyle(element).fontSize));
+    elements.forEach((element, index) => element.style.setProperty('font-size', `${2 * sizes[index]!}px`));
+  });
+}
+
+/** Words that the box around them cuts off, and a footer that leaves the page less than half of its height. */
+export function cutOff(screen: Locator): Promise<string[]> {
+  return screen.evaluate((root) => {
+    const found: string[] = [];
+    const hides = (value: string): boolean => value === 'hidden' || value === 'clip';
+    const texts = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const text = texts.currentNode as Text;
+      const words = new Range();
+      words.selectNode(text);
+      const line = words.getBoundingClientRect();
+      if (!text.data.trim() || !line.width || line.right <= 0 || line.left >= innerWidth) continue;
+      for (let box = text.parentElement; box && !box.matches('ion-content'); box = box.parentElement) {
+        const style = getComputedStyle(box);
+        const { top, right, bottom, left, width } = box.getBoundingClientRect();
+        const shortens = style.textOverflow === 'ellipsis' || style.webkitLineClamp !== 'none';
+        if (style.visibility === 'hidden' || shortens || /auto|scroll/.test(style.overflow)) break;
+        if (!hides(style.overflowX) && !hides(style.overflowY)) continue;
+        // A line's box is higher than its letters.
+        const slack = parseFloat(getComputedStyle(text.parentElement!).fontSize) / 4;
+        const past =
+          Math.max(top - line.top, line.bottom - bottom) > slack || Math.max(left - line.left, line.right - right) > 1;
+        if (past && width > 1) found.push(text.data.trim().slice(0, 160));
+        if (past) break;
+      }
+    }
+    for (const footer of root.querySelectorAll<HTMLElement>('.page-footer')) {
+      const room = footer.closest('ion-content')?.clientHeight ?? innerHeight;
+      if (getComputedStyle(footer).bottom === '0px' && footer.offsetHeight > room / 2) found.push('the footer');
+    }
+    return found;
+  });
+}
