@@ -45,6 +45,7 @@ import { capitalizeWords } from './cart-rules';
       border-top: 1px solid var(--line);
     }
     .row {
+      flex-wrap: wrap;
       align-items: flex-start;
       gap: 8px;
       min-height: var(--touch);
@@ -61,7 +62,11 @@ import { capitalizeWords } from './cart-rules';
       font-size: 15px;
       overflow-wrap: anywhere;
     }
+    .row > .grow {
+      flex-basis: 7ch;
+    }
     .value {
+      margin-inline-start: auto;
       font-variant-numeric: tabular-nums;
       white-space: nowrap;
     }

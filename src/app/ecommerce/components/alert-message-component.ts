@@ -7,7 +7,7 @@ import { ServerMarkup } from '../../shared/components/server-markup';
   selector: 'alert-message-component',
   imports: [ServerMarkup],
   template: `
-    <div class="sheet-body centered">
+    <div class="sheet-body">
       @if (title()) {
         <h1><server-markup [html]="title()" /></h1>
       }

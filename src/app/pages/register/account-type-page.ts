@@ -18,6 +18,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
         <span class="mark"><asset-icon name="smile" /></span>
         <h1>{{ 'TEXT.accountType.txt1' | translate }}</h1>
         <p>{{ 'TEXT.accountType.txt2' | translate }}</p>
+        <span class="spring"></span>
         <button type="button" class="button" (click)="nextPageNormal()">{{ 'TEXT.register' | translate }}</button>
       </div>
     </ion-content>

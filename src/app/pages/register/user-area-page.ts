@@ -20,6 +20,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
               | translate
           }}
         </h1>
+        <span class="spring"></span>
         <button type="button" class="button" (click)="onNewHereClick()">
           {{ 'TEXT.authentication.new_here' | translate }}
         </button>
