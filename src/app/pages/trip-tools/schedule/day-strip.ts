@@ -44,7 +44,7 @@ const CHIP_WIDTH = 50;
     }
     .strip {
       display: flex;
-      height: 108px;
+      min-height: 108px;
       padding: 12px calc(50% - var(--chip) / 2) 18px;
       overflow-x: auto;
       scroll-snap-type: x mandatory;
@@ -76,6 +76,7 @@ const CHIP_WIDTH = 50;
     }
     strong {
       font-size: 22px;
+      white-space: nowrap;
     }
     [aria-pressed='true'] {
       background: var(--sun);
