@@ -108,7 +108,7 @@ test("one child's changed address does not become the other's; a refused order i
   await choosePassenger(page, caio);
   await openKitForm(page);
   await confirmSize(page);
-  await expect(address).toContainText('Alameda dos Ipês, 245');
+  await expect(address).toContainText('Alameda dos Ipês, 1578');
   await button(address, 'Alterar endereço').click();
   const alert = page.locator('.alert-gift');
   await expect(alert).toContainText('entre em contato com o SAC');
@@ -129,7 +129,7 @@ test("one child's changed address does not become the other's; a refused order i
     idCheckin: placeIdOf(caio),
     isResp: true,
     idUsuario: caio.id,
-    endereco: { logradouro: 'Alameda dos Ipês', cep: '04101300' },
+    endereco: { logradouro: 'Alameda dos Ipês', cep: '01310100' },
   });
 });
 
