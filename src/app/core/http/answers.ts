@@ -45,6 +45,11 @@ export function wasRefused(failure: unknown): failure is HttpFailure {
   return failure instanceof HttpFailure && failure.status === 200 && typeof failure.body === 'object';
 }
 
+/** Of those answers, the ones with a no: not one that merely lacks what was asked for. */
+export function saidNo(failure: unknown): failure is HttpFailure {
+  return wasRefused(failure) && isRefusal(failure.body);
+}
+
 /** Only a clear no rules an order out: a dropped line, a server that broke down or an empty answer may come after it. */
 export function mayHaveBeenTaken(failure: unknown): boolean {
   if (!(failure instanceof HttpFailure)) return false;

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { refusalText, wasRefused } from '../../core/http/answers';
-import { failureBody, isRefusal } from '../../core/http/http-interceptor';
+import { refusalText, saidNo } from '../../core/http/answers';
+import { failureBody } from '../../core/http/http-interceptor';
 import { Texts } from '../../core/text/texts';
 import { SacContacts } from '../../core/ticket/ticket-records';
 
@@ -13,7 +13,7 @@ interface RefusalBody {
 
 /** What the record service said no with. Nothing for any other failure, or a refusal without words. */
 export function refusalOf(failure: unknown): { text: string; withContacts: boolean } | undefined {
-  if (!wasRefused(failure) || !isRefusal(failure.body)) return undefined;
+  if (!saidNo(failure)) return undefined;
   const { message, hideMessage } = failureBody<RefusalBody>(failure);
   const text = hideMessage ? hideMessage.error?.message : message || refusalText(failure.body);
   return text ? { text, withContacts: Boolean(hideMessage) } : undefined;

@@ -1,8 +1,7 @@
 import { inject } from '@angular/core';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { recordOf, wasRefused } from '../../core/http/answers';
-import { isRefusal } from '../../core/http/http-interceptor';
+import { recordOf, saidNo } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PartyPackOffer, PartyPackTiers, PartyPacksResponse } from '../../core/party-pack/party-pack-records';
 import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
@@ -41,7 +40,7 @@ export class OfferLoader {
   }
 
   private async packsFailed(failure: unknown): Promise<void> {
-    if (!wasRefused(failure) || !isRefusal(failure.body)) {
+    if (!saidNo(failure)) {
       this.modals.openModalErro('Houve um erro ao listar os pacotes!');
       return;
     }

@@ -2,8 +2,7 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Alerts } from '../../core/feedback/alerts';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { wasRefused } from '../../core/http/answers';
-import { isRefusal } from '../../core/http/http-interceptor';
+import { saidNo } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
@@ -69,7 +68,7 @@ export class DataUsageAuthorizationPage implements OnInit {
   async ngOnInit(): Promise<void> {
     await this.requests.load(() => this.route.getPermissions(this.usuarioId), this.permissionsData.set, {
       failed: (failure) =>
-        wasRefused(failure) && isRefusal(failure.body)
+        saidNo(failure)
           ? this.requests.tell(failure)
           : this.showToast('Falha ao recuperar dados. Por favor, tente novamente mais tarde.'),
     });

@@ -2,8 +2,7 @@ import { inject } from '@angular/core';
 import { onTopic } from '../../../core/feedback/event-bus';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { refusalText, wasRefused } from '../../../core/http/answers';
-import { isRefusal } from '../../../core/http/http-interceptor';
+import { refusalText, saidNo } from '../../../core/http/answers';
 import { GiftRoutes } from '../../../core/kit/gift-routes';
 import { formatPayloadPost } from '../../../core/kit/kit-payloads';
 import { KitAddress, KitProduct } from '../../../core/kit/kit-records';
@@ -89,7 +88,7 @@ export class KitDelivery {
 
   /** Does not wait for the alert: its buttons start the next attempt. */
   private tell(failure: unknown, refused: Refused): void {
-    if (wasRefused(failure) && isRefusal(failure.body)) void this.alerts.openAlert(refusalText(failure.body), refused);
+    if (saidNo(failure)) void this.alerts.openAlert(refusalText(failure.body), refused);
     else this.modals.openModalErro(failure);
   }
 

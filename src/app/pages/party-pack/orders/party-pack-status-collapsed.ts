@@ -3,8 +3,7 @@ import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
-import { recordOf, refusalText, wasRefused } from '../../../core/http/answers';
-import { isRefusal } from '../../../core/http/http-interceptor';
+import { recordOf, refusalText, saidNo } from '../../../core/http/answers';
 import { PurchasedPack } from '../../../core/party-pack/party-pack-records';
 import { PartyPackRoute } from '../../../core/party-pack/party-pack-route';
 import { SessionStore } from '../../../core/session/session-store';
@@ -72,7 +71,7 @@ export class PartyPackStatusCollapsed {
       () => this.removePedido.emit(order),
       {
         failed: (failure) =>
-          wasRefused(failure) && isRefusal(failure.body)
+          saidNo(failure)
             ? this.modals.openGenericMessage({ title: 'Ops', message: refusalText(failure.body) })
             : this.modals.openModalErro(),
       },

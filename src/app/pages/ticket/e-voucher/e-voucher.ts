@@ -3,8 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ScreenShare } from '../../../core/device/screen-share';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { wasRefused } from '../../../core/http/answers';
-import { isRefusal } from '../../../core/http/http-interceptor';
+import { saidNo } from '../../../core/http/answers';
 import { MenuParams } from '../../../core/menu/menu-records';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -86,7 +85,7 @@ export class EVoucher implements OnInit {
   }
 
   private tell(failure: unknown): void {
-    if (wasRefused(failure) && isRefusal(failure.body)) this.requests.tell(failure);
+    if (saidNo(failure)) this.requests.tell(failure);
     else this.modals.openModalErro('Houve um erro ao carregar o E-Voucher!');
   }
 }

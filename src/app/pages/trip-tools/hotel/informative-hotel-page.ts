@@ -2,8 +2,8 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { wasRefused } from '../../../core/http/answers';
-import { failureBody, isRefusal } from '../../../core/http/http-interceptor';
+import { saidNo } from '../../../core/http/answers';
+import { failureBody } from '../../../core/http/http-interceptor';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
@@ -96,7 +96,7 @@ export class InformativeHotelPage implements OnInit {
       failed: (failure) => {
         // This service writes its words beside `error`, not into it.
         const { message } = failureBody<{ message: string }>(failure);
-        if (message && wasRefused(failure) && isRefusal(failure.body)) this.modals.openModalGenericError(message);
+        if (message && saidNo(failure)) this.modals.openModalGenericError(message);
         else this.requests.tell(failure);
       },
     });
