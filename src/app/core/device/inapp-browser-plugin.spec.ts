@@ -32,13 +32,14 @@ describe('InappBrowserPlugin', () => {
   });
 
   it('hands a document over when the browser refuses a window for it', async () => {
-    vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('%PDF'));
+    vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('%PDF'));
     const share = vi.spyOn(TestBed.inject(SocialSharingPlugin), 'shareFile').mockResolvedValue();
     vi.spyOn(URL, 'createObjectURL').mockReturnValue('blob:contrato');
     await TestBed.inject(InappBrowserPlugin).openPdf('https://tavrin.example/contrato.pdf');
     expect(share.mock.lastCall?.[0].name).toBe('contrato.pdf');
     opened.mockReturnValue(window);
     await TestBed.inject(InappBrowserPlugin).openPdf('https://tavrin.example/contrato.pdf');
+    expect(opened.mock.calls.map(([address]) => address)).toEqual(['blob:contrato', 'blob:contrato']);
     expect(share).toHaveBeenCalledOnce();
   });
 });
