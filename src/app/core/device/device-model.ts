@@ -34,10 +34,12 @@ export class DeviceModel {
 
   async setColorStatusBar(): Promise<void> {
     if (!this.device.isPhone) return;
-    const { StatusBar } = await import('@capacitor/status-bar');
+    const { StatusBar, Style } = await import('@capacitor/status-bar');
     const { prod, hom } = AppConstants.STATUSBAR_COLOR;
     await StatusBar.setOverlaysWebView({ overlay: false });
     await StatusBar.setBackgroundColor({ color: environment.PROD ? prod : hom });
+    // Android suits the clock to the colour by itself; an iPhone would write it black on black.
+    if (this.device.platform === 'iOS') await StatusBar.setStyle({ style: Style.Dark });
   }
 
   /** Adds what was not known yet; what is known stays. */

@@ -23,21 +23,33 @@ function phone() {
     execAction: vi.fn(() => Promise.resolve(200)),
     open: vi.fn(),
     scheduleNotification: vi.fn(() => Promise.resolve()),
+    openMessage: vi.fn(),
+    refreshTokenPut: vi.fn(() => Promise.resolve(200)),
+    setColorStatusBar: vi.fn(() => Promise.resolve()),
+    setInformationDevice: vi.fn(),
   };
   TestBed.configureTestingModule({
     providers: [
       { provide: DeviceInformation, useValue: { isPhone: true, platform: 'Android' } },
       {
         provide: DeviceModel,
-        useValue: { setPlatform: vi.fn(), getItensDevice: () => new Promise(() => undefined) },
+        useValue: { ...calls, setPlatform: vi.fn(), getItensDevice: async () => ({}) },
       },
       { provide: InappBrowserPlugin, useValue: { open: calls.open } },
       {
         provide: LocalNotificationPlugin,
-        useValue: { scheduleNotification: calls.scheduleNotification, onNotification: vi.fn() },
+        useValue: { ...calls, onNotification: vi.fn() },
       },
-      { provide: PushMessaging, useValue: { onOpened: listen(opened), onMessage: listen(received) } },
-      { provide: RoutesProvider, useValue: { execAction: calls.execAction } },
+      {
+        provide: PushMessaging,
+        useValue: {
+          requestPermission: vi.fn(),
+          token: async () => 'token-1',
+          onOpened: listen(opened),
+          onMessage: listen(received),
+        },
+      },
+      { provide: RoutesProvider, useValue: calls },
     ],
   });
   const send = (to: typeof opened) => async (message: Partial<PushPayload>) => {
@@ -70,6 +82,28 @@ describe('messages of the operator', () => {
     expect(open.mock.calls).toEqual(link ? [[link]] : []);
     expect(Boolean(pending())).toBe(waits);
     expect(announced).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    { homeStands: true, acaoRequerida: true, atOnce: true },
+    { homeStands: true, acaoRequerida: false, atOnce: false },
+    { homeStands: false, acaoRequerida: true, atOnce: false },
+  ])('open at once only where no load of the home is to come: %o', async ({ homeStands, acaoRequerida, atOnce }) => {
+    const { start, tap, openMessage } = phone();
+    if (homeStands) TestBed.inject(SessionStore).setCustom('sessionMenu', { params: {} });
+    start.begin();
+    await tap({ acao: 'MyOrder', acaoRequerida });
+    expect(openMessage).toHaveBeenCalledTimes(atOnce ? 1 : 0);
+    expect(Boolean(pending())).toBe(!atOnce);
+  });
+
+  it.each([true, false])('find a phone whose status bar takes no colour (signed in: %s)', async (signedIn) => {
+    const { start, setColorStatusBar, setInformationDevice, refreshTokenPut } = phone();
+    setColorStatusBar.mockRejectedValue(new Error('not implemented'));
+    if (signedIn) TestBed.inject(SessionStore).setSessionUser({ id: 1, tipo: 0, nome: 'Ana' });
+    start.begin();
+    await vi.waitFor(() => expect(setInformationDevice).toHaveBeenCalledWith({ fcmToken: 'token-1' }));
+    expect(refreshTokenPut.mock.calls).toEqual(signedIn ? [['token-1']] : []);
   });
 
   it('are handled once, however often the app was started again', async () => {

@@ -45,10 +45,12 @@ export class DeviceStart {
       this.deviceModel.setInformationDevice({ fcmToken: 'Browser' });
       return;
     }
-    const { SplashScreen } = await import('@capacitor/splash-screen');
-    await SplashScreen.hide();
-    await this.deviceModel.setColorStatusBar();
-    await this.registerFcmToken();
+    // Each by itself: a bar that takes no colour must not cost the phone its messages.
+    await Promise.allSettled([
+      import('@capacitor/splash-screen').then(({ SplashScreen }) => SplashScreen.hide()),
+      this.deviceModel.setColorStatusBar(),
+      this.registerFcmToken(),
+    ]);
   }
 
   private async registerFcmToken(): Promise<void> {
@@ -56,9 +58,9 @@ export class DeviceStart {
       await this.push.requestPermission();
       const fcmToken = await this.push.token();
       this.deviceModel.setInformationDevice({ fcmToken });
-      if (this.session.getSessionUser()) await this.routes.refreshTokenPut(fcmToken);
-    } catch {
-      console.warn('This device gets no messages');
+      if (this.session.getSessionUser()) this.routes.refreshTokenPut(fcmToken).catch(() => undefined);
+    } catch (failure) {
+      console.warn('registerFcmToken', failure);
     }
   }
 
@@ -85,10 +87,13 @@ export class DeviceStart {
   private async execAction(message: PushPayload): Promise<void> {
     if (!message.acao || this.opened.has(message.id)) return;
     this.opened.add(message.id);
+    // A home that stands already would find the message only at its next load, long after the tap.
+    const homeStands = Boolean(this.session.getMenuParams());
     try {
       await this.routes.execAction(message.id, { acaoExecutada: true });
       const params = JSON.parse(message.acaoParametros ?? 'null') as { url?: string } | null;
       if (params?.url) this.browser.open(params.url);
+      else if (homeStands && message.acaoRequerida) this.localNotifications.openMessage(message);
       else this.session.setCustom('pushPendente', message);
     } catch {
       // The message stays in the list of notifications.

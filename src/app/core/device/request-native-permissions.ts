@@ -23,8 +23,11 @@ export class RequestNativePermissions {
     return (await Filesystem.requestPermissions()).publicStorage;
   }
 
-  /** Phones answer the web's question with their own. */
-  requestLocation(): Promise<PermissionState> {
+  async requestLocation(): Promise<PermissionState> {
+    if (this.device.isPhone) {
+      const { Geolocation } = await import('@capacitor/geolocation');
+      return (await Geolocation.requestPermissions()).location;
+    }
     return new Promise((resolve) =>
       navigator.geolocation.getCurrentPosition(
         () => resolve('granted'),

@@ -41,7 +41,10 @@ export class VerifyNativePermissions {
   }
 
   async verifyPermissionLocation(): Promise<boolean> {
-    return (await queryBrowser('geolocation')) === 'granted';
+    if (!this.device.isPhone) return (await queryBrowser('geolocation')) === 'granted';
+    // The phone's web view knows nothing of the app's permissions. The plugin rejects while location is switched off.
+    const { Geolocation } = await import('@capacitor/geolocation');
+    return (await Geolocation.checkPermissions().catch(() => undefined))?.location === 'granted';
   }
 
   async getPermissions(): Promise<[PermissionFlags]> {
