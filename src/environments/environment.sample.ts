@@ -28,6 +28,7 @@ export const environment: Settings = {
     numberSac: '(11) 0000-0000',
     callNumberSac: '1100000000',
     emailSac: 'atendimento@operator.example',
+    storeTavrin: '1100000001',
     chat: {
       host: 'https://chat.operator.example',
       service: '5511900000100',

@@ -27,6 +27,7 @@ export const environment: Settings = {
     numberSac: '(11) 4000-1234',
     callNumberSac: '1140001234',
     emailSac: 'atendimento@tavrin.example',
+    storeTavrin: '1140005678',
     chat: {
       host: 'https://chat.tavrin.example',
       service: '5511940001234',

@@ -48,6 +48,8 @@ export interface Settings {
     /** Customer service, as dialled. */
     callNumberSac: string;
     emailSac: string;
+    /** Shop's phone, digits only. */
+    storeTavrin: string;
     /** Host of the chat links and the numbers behind them: country and area code, digits only. */
     chat: { host: string; service: string; sales: string; coupons: string };
   };

@@ -21,7 +21,7 @@ export function readAmount(value: number | string | null | undefined): number | 
 }
 
 /** Whole centavos, halves up. */
-export function roundCentavos(amount: Centavos): Centavos {
+function roundCentavos(amount: Centavos): Centavos {
   // Binary fractions put many a half just below it (1.005 × 100 is 100.49999999999999). Adding 0 turns -0 into 0.
   return Math.round(Number(amount.toPrecision(15))) + 0;
 }

@@ -42,7 +42,7 @@ function join(...parts: Uint8Array[]): Uint8Array {
   return whole;
 }
 
-export function toBase64(bytes: Uint8Array): string {
+function toBase64(bytes: Uint8Array): string {
   let binary = '';
   for (const byte of bytes) binary += String.fromCharCode(byte);
   return btoa(binary);

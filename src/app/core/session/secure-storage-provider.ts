@@ -21,6 +21,10 @@ export class SecureStorageProvider {
     return this.inTurn(() => this.read());
   }
 
+  async getStorageToken(): Promise<string> {
+    return (await this.storageDecrypt()).token;
+  }
+
   async storageEncrypt(record: LoginResponse): Promise<void> {
     if (!record) throw new Error('Nothing to store');
     // As it is now: the caller may go on changing it.

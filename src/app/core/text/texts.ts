@@ -2,13 +2,14 @@ import { Injectable, Pipe, PipeTransform, inject, signal } from '@angular/core';
 import { AppConstants } from '../app-constants';
 import { Utils } from './utils';
 
-const { numberSac, emailSac, chat } = AppConstants.CONTACTS;
+const { numberSac, emailSac, storeTavrin, chat } = AppConstants.CONTACTS;
 
 /** The ways to the operator are settings, so every text may name them. A chat's number loses its country code. */
 const CONTACTS = {
   sacPhone: numberSac,
   sacMail: emailSac,
   sacChat: Utils.formatCel(chat.service.slice(2)),
+  storePhone: Utils.formatCel(storeTavrin),
 };
 
 /** The app's texts, by dotted key. What is no key is a text already and is given back as it is. */

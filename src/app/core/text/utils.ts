@@ -98,7 +98,7 @@ function checkDigitHolds(digits: string): boolean {
   return Number(digits[last]) === (rest < 2 ? 0 : 11 - rest);
 }
 
-/** `4.91.901` → 4919010 */
+/** `4.91.901` → 4, 91, 901 */
 const versionNumbers = (version: Text): number[] => (version ?? '').split('.').map((part) => parseInt(part, 10) || 0);
 
 /** The app's recurring rules for texts and dates. A date that cannot be read becomes the empty text. */

@@ -1,10 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { AppConstants } from '../app-constants';
+import { DeviceStore } from '../device/device-store';
 import { LocalNotificationPlugin } from '../device/local-notification-plugin';
 import { accepted } from '../http/answers';
 import { AppRestart } from '../navigation/restart';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
-import { DeviceItens, LoginResponse } from '../session/session-records';
+import { DeviceItens, LoginResponse, SessionUser } from '../session/session-records';
 import { SessionStore } from '../session/session-store';
 import { Utils } from '../text/utils';
 import { AccessAnswer, FoundPassenger, LoginPayload, LoginRoute, RespAccess, RespAccessPayload } from './login-route';
@@ -17,6 +18,7 @@ export class LoginService {
   private readonly localNotifications = inject(LocalNotificationPlugin);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
+  private readonly store = inject(DeviceStore);
 
   /** Signs in with the phone and the password of the draft. */
   async login(): Promise<LoginResponse | null> {
@@ -77,6 +79,11 @@ export class LoginService {
     // Messages for the one who leaves are not for the next.
     this.session.setCustom('pushPendente', null);
     void this.localNotifications.clearAllNotification().catch(() => undefined);
+  }
+
+  /** Notes the person on the device, unencrypted: so it takes a user, not a record with a token. */
+  storesUser(user: SessionUser): Promise<void> {
+    return this.store.set('User', user);
   }
 
   validateDatesLogin(phone: string, password: string): LoginPayload {

@@ -83,8 +83,9 @@ export class ServicesProvider {
     });
   }
 
-  async uploadImage(path: string, userId: number): Promise<void> {
+  async uploadImage(path: string, userId: number): Promise<string> {
     await this.routes.updatePhotoPax(userId, await this.files.readFile(path));
+    return 'Upload realizado com sucesso';
   }
 
   /**

@@ -1,6 +1,6 @@
 import { MeioPagamentoEnum } from '../../core/ids';
 import { PaymentPlan } from './plan-records';
-import { cheapestFirst, longestFirst, meansShown, stepAfterPlan } from './plan-rules';
+import { chavearPagamento, cheapestFirst, longestFirst, meansShown, stepAfterPlan } from './plan-rules';
 
 const means = (codes: string): MeioPagamentoEnum[] => [...codes] as MeioPagamentoEnum[];
 
@@ -46,4 +46,14 @@ describe('plans', () => {
   it('show the means of all their installments, but for cash', () => {
     expect(meansShown(plan({ first: 'DC', others: 'B' }))).toEqual(['B', 'C']);
   });
+});
+
+it.each([
+  ['C', 'PagamentoCartaoPage'],
+  ['P', 'PagamentoBoletoPage'],
+  ['B', 'PagamentoBoletoPage'],
+  ['D', undefined],
+  [null, undefined],
+] as const)('a first installment by %s is taken by %s', (means, page) => {
+  expect(chavearPagamento(means)).toBe(page);
 });

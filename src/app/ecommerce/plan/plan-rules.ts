@@ -44,3 +44,10 @@ export function meansShown({ opcaoPagamento }: PaymentPlan): MeioPagamentoEnum[]
   const taken = [opcaoPagamento.meiosPagamentoPrimeiraParcela, opcaoPagamento.meiosPagamentoDemaisParcelas].flat();
   return (Object.keys(MEANS) as MeioPagamentoEnum[]).filter((means) => taken.includes(means));
 }
+
+/** The page that takes the first installment, by its means. Cash is not paid in the app. */
+export function chavearPagamento(firstMeans: MeioPagamentoEnum | null): PaginaEcommerceEnum | undefined {
+  if (firstMeans === MeioPagamentoEnum.CARTAO_CREDITO) return PaginaEcommerceEnum.PAGAMENTO_CARTAO;
+  const bySlipPage = firstMeans === MeioPagamentoEnum.PIX || firstMeans === MeioPagamentoEnum.BOLETO;
+  return bySlipPage ? PaginaEcommerceEnum.PAGAMENTO_BOLETO : undefined;
+}

@@ -93,6 +93,14 @@ export class SessionCarrinho {
     this.meioPagamentoSelecionadoDemaisParcelas = others;
   }
 
+  getMeioPagamentoSelecionadoPrimeiraParcela(): MeioPagamentoEnum | null {
+    return this.meioPagamentoSelecionadoPrimeiraParcela;
+  }
+
+  getMeioPagamentoSelecionadooDemaisParcelas(): MeioPagamentoEnum | null {
+    return this.meioPagamentoSelecionadoDemaisParcelas;
+  }
+
   /** Nothing before a plan was chosen. */
   getParamsPagamento(): PaymentParams | null {
     if (!this.planoPagamentoSelecionado) return null;

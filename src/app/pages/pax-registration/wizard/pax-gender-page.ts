@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '../../../core/navigation/page-stack';
+import { GENDER_FEMALE, GENDER_MALE } from '../../../core/passenger/genders';
 import { TranslatePipe } from '../../../core/text/texts';
 import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
@@ -10,8 +11,8 @@ import { CaptionPipe } from '../caption-pipe';
 import { PaxInstance } from '../pax-instance';
 
 const GENDERS: readonly RadioOption<number>[] = [
-  { value: 1, label: 'Masculino', icon: 'masculino' },
-  { value: 2, label: 'Feminino', icon: 'feminino' },
+  { value: GENDER_MALE.id, label: GENDER_MALE.gender, icon: 'masculino' },
+  { value: GENDER_FEMALE.id, label: GENDER_FEMALE.gender, icon: 'feminino' },
 ];
 
 /** Second step: the passenger's sex. */
