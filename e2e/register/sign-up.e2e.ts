@@ -176,8 +176,6 @@ test('a responsible signs up, and finds the way when the sign-in after it fails'
   await expect(page.getByLabel('Número de celular')).toHaveValue('(11) 9 5555-4444');
   await expect(page.getByLabel('Senha')).toHaveValue(PASSWORD);
   await button(page, 'Voltar').click();
-  await expect(heading(page, 'Quase lá!')).toBeVisible();
-  await button(page, 'Voltar').click();
   await expect(button(page, 'Buscar usuário')).toBeVisible();
   await expect(button(page, 'Voltar')).toBeHidden();
 });

@@ -88,11 +88,14 @@ export class AccessCodePage implements OnInit {
     this.fields()[Math.min(Math.max(index, 0), this.digits.length - 1)]!.nativeElement.focus();
   }
 
-  /** In place of everything above the second page, in one move: the sign-in starts by itself and may restart the app. */
+  /**
+   * In place of everything above the second page, in one move: the sign-in starts by itself and may restart the app.
+   * Should it fail, back leads neither to the code, which is spent, nor to another sign-in that starts by itself.
+   */
   private async signIn(): Promise<void> {
-    const below = (await this.stack.views()).slice(0, 2);
+    const below = (await this.stack.views()).slice(0, 2).filter(({ page }) => page !== 'AccessCodePage');
     await this.stack.setPages([
-      ...below.map(({ page, params }) => ({ page, params: { ...params, removeView: false } })),
+      ...below.map(({ page, params }) => ({ page, params: { ...params, checkTempData: false } })),
       { page: 'LoginPage', params: { isResponsible: this.isResponsible(), checkTempData: true } },
     ]);
   }
