@@ -1,6 +1,5 @@
 import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { ResultScreen } from '../../shared/components/result-screen';
@@ -33,7 +32,7 @@ export class NewPasswordSentPage implements OnInit {
     this.isOnAuthStack.set((await this.stack.views()).some(({ page }) => page === 'LoginPage'));
   }
 
-  protected readonly onLoginClick = singleRun(async () => {
-    await this.stack.back();
-  });
+  protected onLoginClick(): void {
+    void this.stack.back();
+  }
 }

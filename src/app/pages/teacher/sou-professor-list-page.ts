@@ -1,17 +1,15 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { cpfvalidator } from '../../core/forms/validators';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { UsersRoutes } from '../../core/users/users-routes';
+import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { tellFailure } from './teacher-request';
-
-const required = (): FormControl<string> => new FormControl('', { nonNullable: true, validators: Validators.required });
 
 /** A teacher asks for access to a trip. */
 @Component({
@@ -27,9 +25,9 @@ export class SouProfessorListPage {
   private readonly usersRoutes = inject(UsersRoutes);
 
   protected readonly form = new FormGroup({
-    nome: required(),
-    idViagem: required(),
-    documento: new FormControl('', { nonNullable: true, validators: [Validators.required, cpfvalidator] }),
+    nome: fieldControl('text'),
+    idViagem: fieldControl('text'),
+    documento: fieldControl('cpf'),
   });
 
   protected openInformationPage(): void {

@@ -1,5 +1,6 @@
 import { Component, ElementRef, OnInit, inject, signal, viewChild } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { FirstAccessText, WelcomeRoute } from './welcome-route';
@@ -13,17 +14,16 @@ import { FirstAccessText, WelcomeRoute } from './welcome-route';
 })
 export class WelcomePage implements OnInit {
   private readonly dialog = inject(IonModalToken);
+  private readonly requests = pageRequests();
   private readonly route = inject(WelcomeRoute);
 
   protected readonly firstAccessText = signal<FirstAccessText>({});
   private readonly slides = viewChild.required<ElementRef<HTMLElement>>('slides');
 
-  async ngOnInit(): Promise<void> {
-    try {
-      this.firstAccessText.set((await this.route.getFirstAccess()) ?? {});
-    } catch {
-      // The slides speak for themselves without the lists.
-    }
+  ngOnInit(): void {
+    // The slides speak for themselves without the lists.
+    const quietly = { overlay: false, failed: () => undefined };
+    void this.requests.load(() => this.route.getFirstAccess(), this.firstAccessText.set, quietly);
   }
 
   protected dismiss(): void {

@@ -1,6 +1,6 @@
 import { Component, ElementRef, computed, input, signal, viewChild } from '@angular/core';
 import { ServerMarkup } from './server-markup';
-import { StepSliderComponent } from './step-slider';
+import { StepSliderComponent, slideInView } from './step-slider';
 
 /** Pictures with their texts, as the server keeps them. All texts may hold markup. */
 export interface ContentSlide {
@@ -92,7 +92,6 @@ export class CarouselSliderComponent {
   private readonly slides = viewChild<ElementRef<HTMLElement>>('slides');
 
   protected changedSlide(): void {
-    const { scrollLeft, clientWidth } = this.slides()!.nativeElement;
-    this.stepSliderIndex.set(Math.round(scrollLeft / clientWidth));
+    this.stepSliderIndex.set(slideInView(this.slides()!.nativeElement));
   }
 }

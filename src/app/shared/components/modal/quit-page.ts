@@ -1,16 +1,15 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { environment } from '../../../../environments/environment';
 import { LoadingEvent } from '../../../core/feedback/loading-event';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
 import { accepted } from '../../../core/http/answers';
-import { HeaderRoute } from '../../../core/http/header-route';
-import { HttpFailure, HttpInterceptor } from '../../../core/http/http-interceptor';
+import { HttpFailure } from '../../../core/http/http-interceptor';
 import { AppRestart } from '../../../core/navigation/restart';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { LoginService } from '../../../core/users/login-service';
+import { QuitRoute } from '../../../core/users/quit-route';
 import { RoutesProvider } from '../../../core/users/routes-provider';
 
 /** Asks before the person leaves: signing out, or deleting the account for good. */
@@ -30,12 +29,11 @@ import { RoutesProvider } from '../../../core/users/routes-provider';
   `,
 })
 export class QuitPage {
-  private readonly headerRoute = inject(HeaderRoute);
-  private readonly http = inject(HttpInterceptor);
   private readonly loading = inject(LoadingEvent);
   private readonly loginService = inject(LoginService);
   private readonly dialog = inject(IonModalToken);
   private readonly modals = inject(ModalInjectable);
+  private readonly quitRoute = inject(QuitRoute);
   private readonly restart = inject(AppRestart);
   private readonly routes = inject(RoutesProvider);
   private readonly session = inject(SessionStore);
@@ -71,21 +69,8 @@ export class QuitPage {
   }
 
   private async deslogarUsuario(): Promise<void> {
-    await this.loading.during(async () => {
-      try {
-        await this.http.status(
-          'POST',
-          `${environment.Tormi}/usuarios/logout`,
-          {},
-          {
-            headers: this.headerRoute.headerUserApp(),
-            timeout: 10_000,
-          },
-        );
-      } catch {
-        // Leaving must work without a network too.
-      }
-    });
+    // Leaving must work without a network too.
+    await this.loading.during(() => this.quitRoute.quit()).catch(() => undefined);
     try {
       await this.loginService.leave();
     } catch {
