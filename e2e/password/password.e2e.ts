@@ -158,6 +158,12 @@ test.describe('a responsible of the older access', () => {
     await modal.getByRole('button', { name: 'Ok' }).click();
     await expect(modal).toBeHidden();
 
+    await world.script({ path: LOOKUP, body: {} });
+    await lookUp(page, HELENA.cpf, HELENA.passenger.birth);
+    await expect(modal).toContainText('Desculpe, algo deu errado.');
+    await modal.getByRole('button', { name: 'Ok' }).click();
+    await expect(modal).toBeHidden();
+
     await lookUp(page, HELENA.cpf, HELENA.passenger.birth);
     await expect(page.getByRole('radio', { name: 'Davi' })).toBeChecked();
     expect((await world.requests(LOOKUP)).at(-1)).toMatchObject({
@@ -202,6 +208,7 @@ test.describe('a responsible of the older access', () => {
       { answer: { body: { error: { mensagem: 'Acesso suspenso.' } } }, told: 'Acesso suspenso.' },
       { answer: { body: { error: {} } }, told: 'Desculpe, algo deu errado.' },
       { answer: { body: null }, told: 'Desculpe, algo deu errado.' },
+      { answer: { body: { usuario: { id: accounts.family.id } } }, told: 'Desculpe, algo deu errado.' },
       { answer: { status: 500, text: '' }, told: 'Desculpe, algo deu errado.' },
     ]) {
       await world.script({ path: ACCESS, ...answer });

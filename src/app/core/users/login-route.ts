@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
+import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor, PATIENCE } from '../http/http-interceptor';
 import { DeviceItens, LoginResponse } from '../session/session-records';
@@ -44,11 +45,9 @@ export class LoginRoute {
     });
   }
 
-  getPassengerResponsible(payload: RespLookupPayload): Promise<FoundPassenger[] | null> {
-    return this.http.post(`${environment.Vasku}/pax/resp/login`, payload, {
-      headers: this.headerRoute.header(),
-      timeout: PATIENCE,
-    });
+  getPassengerResponsible(payload: RespLookupPayload): Promise<FoundPassenger[]> {
+    const options = { headers: this.headerRoute.header(), timeout: PATIENCE };
+    return listOf(this.http.post(`${environment.Vasku}/pax/resp/login`, payload, options));
   }
 
   loginResponsible(payload: RespAccessPayload): Promise<AccessAnswer | null> {

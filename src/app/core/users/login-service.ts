@@ -30,7 +30,7 @@ export class LoginService {
   }
 
   /** The passengers of a responsible; the date is the passenger's birth date, "DD/MM/YYYY". */
-  async listPaxResponsible({ cpf, data }: { cpf: string; data: string }): Promise<FoundPassenger[] | null> {
+  async listPaxResponsible({ cpf, data }: { cpf: string; data: string }): Promise<FoundPassenger[]> {
     return this.routes.getPassengerResponsible({
       cpf: Utils.clearText(cpf),
       dataPaxNascimento: Utils.formatBirthDate(data),

@@ -1,4 +1,5 @@
-import { Component, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { TranslatePipe } from '../../core/text/texts';
@@ -6,32 +7,28 @@ import { FoundPassenger } from '../../core/users/login-route';
 import { LoginService } from '../../core/users/login-service';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { RadioGroup } from '../../shared/components/radio-group';
 
 /** A responsible who came by the CPF says for which passenger, and is signed in. */
 @Component({
   selector: 'page-pax-verify',
-  imports: [AssetIcon, IonContent, PageHeader, TranslatePipe],
+  imports: [AssetIcon, IonContent, PageHeader, RadioGroup, ReactiveFormsModule, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
       <div class="page">
         <span class="mark"><asset-icon [name]="params().length ? 'smile' : 'sad'" /></span>
         @if (params().length) {
-          <h1 id="pax-verify-title">{{ 'TEXT.pax-verify.txt1' | translate }}</h1>
-          <div role="radiogroup" aria-labelledby="pax-verify-title">
-            <div class="rows">
-              @for (pax of params(); track pax.id) {
-                <label class="row">
-                  <input type="radio" name="pax" [checked]="pax === selectPax()" (change)="selectPax.set(pax)" />
-                  <span class="grow">{{ pax.nome }}</span>
-                </label>
-              }
-            </div>
-            @if (submitted() && !selectPax()) {
-              <p class="error" role="alert">{{ 'VALIDATORS.justRequired' | translate }}</p>
-            }
-          </div>
-          <button class="button" type="button" (click)="validateLogin()">{{ 'TEXT.continue' | translate }}</button>
+          <h1>{{ 'TEXT.pax-verify.txt1' | translate }}</h1>
+          <form [formGroup]="form" novalidate (ngSubmit)="validateLogin()">
+            <radio-group
+              label="TEXT.pax-verify.txt1"
+              [labelHidden]="true"
+              [control]="form.controls.pax"
+              [options]="options()"
+            />
+            <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>
+          </form>
         } @else {
           <h1>{{ 'TEXT.paxNotFound' | translate }}</h1>
         }
@@ -39,7 +36,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
     </ion-content>
   `,
 })
-export class PaxVerifyPage {
+export class PaxVerifyPage implements OnInit {
   private readonly requests = pageRequests();
   private readonly loginService = inject(LoginService);
 
@@ -47,17 +44,20 @@ export class PaxVerifyPage {
   /** As the responsible typed it. */
   readonly cpf = input('');
 
-  /** A single passenger needs no choice. */
-  protected readonly selectPax = linkedSignal(() => (this.params().length === 1 ? this.params()[0] : undefined));
-  protected readonly submitted = signal(false);
+  protected readonly options = computed(() => this.params().map((pax) => ({ value: pax, label: pax.nome })));
+  protected readonly form = new FormGroup({ pax: new FormControl<FoundPassenger | null>(null, Validators.required) });
+
+  ngOnInit(): void {
+    // A single passenger needs no choice.
+    if (this.params().length === 1) this.form.setValue({ pax: this.params()[0]! });
+  }
 
   protected validateLogin(): void {
-    this.submitted.set(true);
-    const pax = this.selectPax();
+    const { pax } = this.form.getRawValue();
     if (!pax) return;
     const access = { paxId: pax.id, paxUsuarioId: pax.paxUsuarioId, cpf: this.cpf() };
     void this.requests.send(
-      () => this.loginService.loginResponsible(access),
+      () => this.loginService.grantedAccess(access),
       (answer) => this.loginService.enter(answer),
     );
   }

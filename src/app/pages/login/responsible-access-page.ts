@@ -46,7 +46,7 @@ export class ResponsibleAccessPage {
     void this.requests.send(
       () => this.loginService.listPaxResponsible(record),
       (params) =>
-        params?.length
+        params.length
           ? this.stack.push('PaxVerifyPage', { params, cpf: record.cpf })
           : this.modals.present('PaxNotFoundPage'),
     );
