@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { CONTENT } from '../../core/content/content-route';
@@ -24,7 +24,7 @@ import { RegisterStep } from './register-step';
   templateUrl: './login-data-page.html',
   imports: [CheckboxComponent, FormField, IonContent, PageHeader, ReactiveFormsModule, RegisterStep, TranslatePipe],
 })
-export class LoginDataPage {
+export class LoginDataPage implements OnInit {
   private readonly alerts = inject(Alerts);
   private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
@@ -34,6 +34,8 @@ export class LoginDataPage {
   private readonly texts = inject(Texts);
 
   readonly isResponsible = input(false);
+  /** The e-mail is settled: back passes over its step. */
+  readonly removeView = input(false);
 
   protected readonly form = new FormGroup({
     // The phone that the start page did not know.
@@ -42,6 +44,10 @@ export class LoginDataPage {
     passwordCheck: fieldControl('password'),
     termo: new FormControl(false, { nonNullable: true, validators: Validators.requiredTrue }),
   });
+
+  ngOnInit(): void {
+    if (this.removeView()) void this.stack.remove('RegisterUserMailPage');
+  }
 
   /** Compared at each change of either field, as soon as the second is long enough to be a password. */
   protected passwordsDiffer(): boolean {
