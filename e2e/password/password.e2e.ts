@@ -88,6 +88,15 @@ test('from another screen the number comes along, and the way back leads there',
   expect(await world.sent()).toHaveLength(1);
 });
 
+test('the parameters of a message are not taken for a phone', async ({ page }) => {
+  await openApp(page);
+  await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
+  await openPage(page, 'UserExistingPage', { params: { viagemId: 901 } });
+  await expect(page.locator('ion-modal')).toContainText('Parece que este número já foi cadastrado no app.');
+  await page.getByRole('button', { name: 'Quero uma nova senha' }).click();
+  await expect(page.locator('page-password-recover').getByLabel('Número de celular')).toHaveValue('');
+});
+
 test('a responsible asks for a password by CPF and signs in with it', async ({ page, world }) => {
   const { celular } = accounts.newPassword;
   await openSignedIn(page, accounts.newPassword);

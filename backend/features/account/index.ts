@@ -18,6 +18,9 @@ const EDITABLE = ['nome', 'sobrenome', 'apelido', 'email', 'receberPush', 'etapa
 const MESSAGES = [
   { id: 13_011, mensagem: 'A sua conta está pronta.', acao: 'FinishedRegisterPage' },
   { id: 13_012, mensagem: 'O atendimento enviou uma senha provisória para você.', acao: 'NewPasswordSentPage' },
+  { id: 13_013, mensagem: 'Tentaram criar outra conta com o seu celular.', acao: 'UserExistingPage' },
+  { id: 13_014, mensagem: 'Não achamos a conta do responsável que você indicou.', acao: 'UserNotFoundLoginPage' },
+  { id: 13_015, mensagem: 'A antiga área de login do passageiro foi desativada.', acao: 'PassengerLoginPage' },
 ];
 
 /** A person's own record, password and consents. */

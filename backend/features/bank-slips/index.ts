@@ -5,7 +5,7 @@ import { day, dayText } from '../../world/days.ts';
 import { placeIdOf } from '../../world/families.ts';
 import { moneyText } from '../../world/money.ts';
 import { add } from '../../world/table.ts';
-import { bruno, diego } from './accounts.ts';
+import { bruno, claudia, diego } from './accounts.ts';
 import { additiveRoutes } from './additive.ts';
 import { families, seedSlips } from './demo-slips.ts';
 import { eVoucherRoutes } from './e-voucher.ts';
@@ -22,6 +22,13 @@ export const bankSlips: Feature = {
     add(state.transfers, { id: 5001, placeId: placeIdOf(diego), ...transfer });
     const mensagem = 'Recebemos a sua inscrição para Porto Seguro.';
     add(state.notifications, { id: 5001, usuarioId: bruno.id, mensagem, data: day(), acao: 'DownPaymentSentPage' });
+    add(state.notifications, {
+      id: 5002,
+      usuarioId: claudia.id,
+      mensagem: 'Um boleto da Alice venceu e pode ser reemitido.',
+      data: day(-1),
+      acao: 'ModalConfirmacaoReemissaoPage',
+    });
   },
   entries: ({ state, place, order, paid }) => [
     order && page(10, 'MyTicketListPage', 'Boletos', 'ticket', { group: 'MyOrder' }),

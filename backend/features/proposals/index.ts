@@ -64,6 +64,15 @@ export const proposals: Feature = {
       data: day(-1),
       acao: 'MenuPage',
     });
+    // Switched on in the menu, the promotion would lie over the home at every start.
+    add(state.notifications, {
+      id: 1003,
+      usuarioId: seeker.id,
+      mensagem: 'As condições especiais terminam em 3 dias.',
+      data: day(),
+      acao: 'ModalProgramacaoPortoPage',
+      acaoParametros: { modalPromocao: { hobilitado: true, diasPromocao: 3 } },
+    });
   },
   entries({ state, place, trip, order, forResponsible }) {
     const upgradable = forResponsible && place?.upgradeId && !placeOf(state, place.usuarioId, place.upgradeId);

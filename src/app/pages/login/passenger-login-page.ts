@@ -1,15 +1,17 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
+import { EmptyState } from '../../shared/components/empty-state';
+import { PageHeader } from '../../shared/components/page-header/page-header';
 
-/** Known by its name only, and empty: passengers sign in on the login page. */
+/** Known by its name only: passengers sign in on the login page. Not every phone has a back key, so the bar has one. */
 @Component({
   selector: 'page-passenger-login',
-  imports: [IonContent, IonHeader, IonToolbar],
+  imports: [EmptyState, IonContent, PageHeader],
   template: `
-    <ion-header class="ion-no-border"><ion-toolbar /></ion-header>
-    <ion-content><div class="content"></div></ion-content>
+    <page-header />
+    <ion-content>
+      <div class="page"><empty-state text="Não há nada para fazer nesta página." /></div>
+    </ion-content>
   `,
 })
 export class PassengerLoginPage {}

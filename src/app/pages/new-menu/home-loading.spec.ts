@@ -99,7 +99,7 @@ describe('HomeLoading', () => {
 
   it.each<[string, string | null, object[]]>([
     ['opens its page', '{"viagemId":901}', [['MyGroupPage', { params: { viagemId: 901 } }]]],
-    ['opens its page without parameters', null, [['MyGroupPage', { params: null }]]],
+    ['opens its page without parameters', null, [['MyGroupPage', {}]]],
     ['is dropped when it cannot be read', '{viagemId', []],
   ])('a waiting message %s, once, and never fails the load', async (_, acaoParametros, pushed) => {
     session.setCustom('pushPendente', { id: 1, acao: 'ComissaoPage', acaoParametros });

@@ -291,7 +291,7 @@ export class HomeLoading implements OnDestroy {
   private async pushViewPush(page: string, { acaoParametros }: PushPayload): Promise<void> {
     let params: unknown;
     try {
-      params = JSON.parse(acaoParametros || 'null');
+      params = JSON.parse(acaoParametros || 'null') ?? undefined;
     } catch {
       this.modals.openModalErro();
       return;

@@ -6,6 +6,7 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { failureBody } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
+import { textParam } from '../../core/navigation/text-param';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { fieldControl } from '../../shared/components/form-field/field-control';
@@ -39,7 +40,7 @@ export class PasswordRecoverPage implements OnInit {
   private readonly stack = inject(PageStack);
 
   /** The phone, where an earlier screen knows it. */
-  readonly params = input('');
+  readonly params = input('', { transform: textParam });
 
   protected readonly form = new FormGroup({
     phone: fieldControl('phone'),

@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { PageStack } from '../../core/navigation/page-stack';
+import { textParam } from '../../core/navigation/text-param';
 import { TranslatePipe } from '../../core/text/texts';
 
 /** A phone number has an account already; the way out is a new password. */
@@ -33,7 +34,7 @@ export class UserExistingPage {
   private readonly stack = inject(PageStack);
 
   /** The phone number. */
-  readonly params = input('');
+  readonly params = input('', { transform: textParam });
 
   protected dismiss(): void {
     void this.dialog.dismiss();

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '../../core/navigation/page-stack';
 import { MomentDatePipe } from '../../core/text/pipes';
 import { TranslatePipe } from '../../core/text/texts';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ValueLine } from '../../shared/components/value-line';
 import { RequestStatus } from './request-status';
@@ -13,12 +14,12 @@ import { TeacherRequest } from './teacher-request';
   selector: 'page-sou-professor-view',
   templateUrl: './sou-professor-view-page.html',
   styleUrl: './sou-professor-view-page.css',
-  imports: [IonContent, MomentDatePipe, PageHeader, RequestStatus, TranslatePipe, ValueLine],
+  imports: [EmptyState, IonContent, MomentDatePipe, PageHeader, RequestStatus, TranslatePipe, ValueLine],
 })
 export class SouProfessorViewPage {
   private readonly stack = inject(PageStack);
 
-  readonly params = input.required<TeacherRequest>();
+  readonly params = input<TeacherRequest>();
 
   protected contactModal(): void {
     void this.stack.push('ContactCenterPage');
