@@ -12,7 +12,7 @@ import { ResultScreen } from '../../shared/components/result-screen';
   template: `
     <page-header />
     <ion-content>
-      <result-screen icon="thumb" heading="TEXT.code-sent.title">
+      <result-screen heading="TEXT.code-sent.title">
         <button type="button" class="button" (click)="onSubmit()">{{ 'TEXT.code-sent.btn' | translate }}</button>
       </result-screen>
     </ion-content>

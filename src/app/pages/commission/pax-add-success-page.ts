@@ -13,7 +13,7 @@ import { ResultScreen } from '../../shared/components/result-screen';
   template: `
     <page-header [back]="false" />
     <ion-content>
-      <result-screen icon="smileHand" heading="Sucesso!">
+      <result-screen heading="Sucesso!">
         <p>
           <b>{{ name() }}</b>
           <br />

@@ -10,7 +10,7 @@ import { ResultScreen } from '../../shared/components/result-screen';
   imports: [IonContent, ResultScreen, TranslatePipe],
   template: `
     <ion-content>
-      <result-screen icon="smileHand" heading="Nova senha enviada!">
+      <result-screen heading="Nova senha enviada!">
         <p>
           {{ 'TEXT.authentication.provisory_password_sent_message_1' | translate }}
           <strong>{{ 'TEXT.authentication.provisory_password_sent_message_2' | translate }}</strong>

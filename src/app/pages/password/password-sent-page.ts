@@ -12,7 +12,7 @@ import { ResultScreen } from '../../shared/components/result-screen';
   imports: [IonContent, ResultScreen, TranslatePipe],
   template: `
     <ion-content>
-      <result-screen icon="thumb" heading="TEXT.passwordRecover.txt3">
+      <result-screen heading="TEXT.passwordRecover.txt3">
         <button class="button" type="button" (click)="onSubmit()">{{ 'TEXT.back' | translate }}</button>
       </result-screen>
     </ion-content>

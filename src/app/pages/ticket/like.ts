@@ -16,7 +16,7 @@ export interface LikeBody {
   selector: 'like',
   imports: [ResultScreen],
   template: `
-    <result-screen [heading]="body().title" [icon]="icon()">
+    <result-screen [heading]="body().title">
       @if (body().text) {
         <p>{{ body().text }}</p>
       }
@@ -35,7 +35,6 @@ export class LikeComponent {
   private readonly stack = inject(PageStack);
 
   readonly body = input.required<LikeBody>();
-  readonly icon = input('thumb');
 
   protected goTo(): void {
     const { buttonPush } = this.body();

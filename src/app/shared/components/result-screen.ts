@@ -34,7 +34,8 @@ import { TONE_ICONS, Tone } from './tone';
 export class ResultScreen {
   readonly heading = input.required<string>();
   readonly tone = input<Tone>('ok');
+  /** In place of the tone's own. A success needs none: it has the same sign everywhere. */
   readonly icon = input<string>();
 
-  protected readonly icons = TONE_ICONS;
+  protected readonly icons = { ...TONE_ICONS, ok: 'thumb' };
 }

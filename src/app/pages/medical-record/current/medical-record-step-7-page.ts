@@ -13,7 +13,7 @@ import { MedicalModel } from './medical-model';
   template: `
     <page-header />
     <ion-content>
-      <result-screen heading="TEXT.medicalRecordStep7.title" icon="smileHand">
+      <result-screen heading="TEXT.medicalRecordStep7.title">
         <button type="button" class="button" (click)="pushPage()">
           {{ 'TEXT.medicalRecordStep7.btn2' | translate }}
         </button>

@@ -32,7 +32,7 @@ interface BuyStatus {
   template: `
     <page-header />
     <ion-content>
-      <result-screen heading="TEXT.medicalRecordStep7.title" icon="smileHand">
+      <result-screen heading="TEXT.medicalRecordStep7.title">
         <p class="muted">{{ 'TEXT.medicalRecordStep7.text' | translate }}</p>
         <p class="muted">{{ 'TEXT.medicalRecordStep7.text2' | translate }}</p>
         <button type="button" class="button" [disabled]="buyStatus().blocked" (click)="pushPayment()">

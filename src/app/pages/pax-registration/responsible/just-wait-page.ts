@@ -12,7 +12,7 @@ import { ResultScreen } from '../../../shared/components/result-screen';
   imports: [IonContent, ResultScreen, TranslatePipe],
   template: `
     <ion-content>
-      <result-screen heading="TEXT.justWait.txt1" icon="smileHand">
+      <result-screen heading="TEXT.justWait.txt1">
         <p>{{ 'TEXT.justWait.txt2' | translate }}</p>
         <p class="muted">{{ 'TEXT.justWait.txt3' | translate }}</p>
         <button class="button" type="button" (click)="returnMenu()">{{ 'TEXT.status' | translate }}</button>

@@ -10,7 +10,7 @@ import { ResultScreen } from '../../../shared/components/result-screen';
   imports: [IonContent, ResultScreen, TranslatePipe],
   template: `
     <ion-content>
-      <result-screen icon="smileHand" heading="TEXT.payment.sndResp.text3">
+      <result-screen heading="TEXT.payment.sndResp.text3">
         <button type="button" class="button" (click)="returnHome()">
           {{ 'TEXT.payment.sndResp.btn3' | translate }}
         </button>

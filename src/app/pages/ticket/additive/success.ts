@@ -6,7 +6,7 @@ import { LikeBody, LikeComponent } from '../like';
 @Component({
   selector: 'success',
   imports: [LikeComponent],
-  template: '<like icon="smileHand" [body]="body" />',
+  template: '<like [body]="body" />',
   styles: `
     :host {
       display: contents;
