@@ -21,6 +21,10 @@ import { AssetIcon } from './asset-icon';
       font-weight: 600;
       line-height: 1.3;
     }
+    /* At the top of a padded card: the whole width of the card takes the tap. */
+    :host(.flush) {
+      margin: -12px calc(-1 * var(--space));
+    }
     .row {
       min-height: 56px;
       padding-block: 12px;

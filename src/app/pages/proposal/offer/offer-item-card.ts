@@ -11,7 +11,7 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
   host: { class: 'card' },
   template: `
     @let included = item();
-    <fold-heading [(folded)]="folded">
+    <fold-heading class="flush" [(folded)]="folded">
       @if (included.accordionIcon?.icon; as icon) {
         <img [src]="bucket() + icon" [alt]="included.accordionIcon?.alt ?? ''" />
       }
@@ -29,9 +29,6 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
     </accordion-list>
   `,
   styles: `
-    fold-heading {
-      margin: -12px calc(-1 * var(--space));
-    }
     img {
       flex: none;
       width: 48px;
