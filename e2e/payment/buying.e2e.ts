@@ -212,7 +212,7 @@ test('paused sales are asked again; an upgrade has its own prices and no guarant
   await openAsResponsible(page, upgraderParent, upgrader);
   await buyOffer(page, 'Comprar upgrade');
   await expect(frontModal(page)).toContainText('Voltamos às 14h.');
-  await expect(page.locator('page-payment-method .price')).toHaveCount(0);
+  await expect(page.locator('page-payment-method price-tag')).toHaveCount(0);
   await world.patch({ paused: { pagamento: null } });
   await tap(frontModal(page), 'Tentar novamente');
 

@@ -101,7 +101,7 @@ test('a purchase that changed behind a price is shown anew before it is ordered'
 test("nothing is ordered while the coupon's sheet is on its way", async ({ page, world }) => {
   const button = await PLACES['the summary']!.ready(page);
   await button.evaluate((order: HTMLElement) => {
-    order.parentElement!.querySelector<HTMLElement>('.outlined')!.click();
+    order.closest('.page')!.querySelector<HTMLElement>('.outlined')!.click();
     order.click();
   });
   await expect(page.locator('page-cupom')).toBeVisible();

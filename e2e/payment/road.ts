@@ -96,7 +96,7 @@ export async function sign(page: Page): Promise<void> {
 
 /** What the screen says is to be paid in all, and by which plan. */
 export async function shownTotal(screen: Locator): Promise<string> {
-  const total = screen.locator('order-total').locator('.total, notice-box');
+  const total = screen.locator('order-total').locator('.total, .plan');
   await expect(total.first()).toBeVisible();
   return (await total.allInnerTexts()).join(' ').replace(/\s+/g, ' ');
 }

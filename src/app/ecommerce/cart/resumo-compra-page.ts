@@ -11,10 +11,11 @@ import { ReaisPipe } from '../../core/money/money-pipes';
 import { PageStack } from '../../core/navigation/page-stack';
 import { OrderEnding } from '../../core/payment/order-ending';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { AmountDue } from '../../shared/components/checkout/amount-due';
+import { SummaryScreen } from '../../shared/components/checkout/summary-screen';
 import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../shared/components/server-markup';
-import { ValueLine } from '../../shared/components/value-line';
 import { CheckoutPedidoService } from '../order/checkout-pedido-service';
 import { SuggestedProduct } from '../product/product-records';
 import { SessionProdutoFatura } from '../product/session-produto-fatura';
@@ -38,6 +39,7 @@ const COUPON_PAUSE = 1000;
   templateUrl: './resumo-compra-page.html',
   styleUrl: './resumo-compra-page.css',
   imports: [
+    AmountDue,
     AssetIcon,
     EmptyState,
     IonContent,
@@ -45,7 +47,7 @@ const COUPON_PAUSE = 1000;
     PageHeader,
     ReaisPipe,
     ServerMarkup,
-    ValueLine,
+    SummaryScreen,
   ],
 })
 export class ResumoCompraPage implements OnInit {

@@ -1,7 +1,7 @@
 import { Component, OnInit, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '../../core/navigation/page-stack';
-import { CardAwaited } from '../../shared/components/card/card-awaited';
+import { CardAwaited } from '../../shared/components/checkout/card-awaited';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../shared/components/result-screen';
 import { SalesHelp } from '../components/sales-help';

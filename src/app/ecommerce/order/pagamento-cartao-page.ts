@@ -11,10 +11,10 @@ import { CardModel } from '../../core/payment/payment-records';
 import { TranslatePipe } from '../../core/text/texts';
 import { cardPaymentForm, cardsOf } from '../../shared/components/card/card-forms';
 import { CardPayment } from '../../shared/components/card/card-payment';
+import { AmountDue } from '../../shared/components/checkout/amount-due';
 import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../shared/components/server-markup';
-import { ValueLine } from '../../shared/components/value-line';
 import { CartSummary } from '../cart/cart-records';
 import { boughtText } from '../cart/cart-rules';
 import { ModalErrorService } from '../purchase/modal-error-service';
@@ -37,6 +37,7 @@ function cardPayload({ number, name, expiry, cvv, valorParcial }: CardModel): Ec
 @Component({
   selector: 'page-pagamento-cartao',
   imports: [
+    AmountDue,
     CardPayment,
     EmptyState,
     IonContent,
@@ -45,7 +46,6 @@ function cardPayload({ number, name, expiry, cvv, valorParcial }: CardModel): Ec
     ReaisPipe,
     ServerMarkup,
     TranslatePipe,
-    ValueLine,
   ],
   template: `
     <page-header />
@@ -54,13 +54,11 @@ function cardPayload({ number, name, expiry, cvv, valorParcial }: CardModel): Ec
         <h1>Pagamento com cartão</h1>
         @if (summary) {
           <form [formGroup]="form" (ngSubmit)="onSubmit()" novalidate>
-            <div class="card stack">
-              <p class="muted">{{ bought }}</p>
-              <value-line label="Total" [total]="true">{{ summary.valorTotal | reais }}</value-line>
+            <amount-due class="card" [subject]="bought" [total]="summary.valorTotal | reais">
               @if (summary.planoPagamento; as plan) {
                 <server-markup [html]="plan.descricao" />
               }
-            </div>
+            </amount-due>
             <card-payment namePlaceholder="Nomes" [form]="form" [offer]="offer" />
             <div class="page-footer">
               <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>

@@ -2,7 +2,7 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
-import { AssetIcon } from '../../shared/components/asset-icon';
+import { CashOrInstallments } from '../../shared/components/checkout/cash-or-installments';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../shared/components/server-markup';
 import { SalesHelp } from '../components/sales-help';
@@ -13,41 +13,23 @@ import { TratamentoStackViews } from '../purchase/tratamento-stack-views';
 import { MetodoPagamentoEnum, PaymentPlan, PaymentPlanSet } from './plan-records';
 import { SessionPlanosPagamento } from './session-planos-pagamento';
 
-interface Offer {
-  readonly method: MetodoPagamentoEnum;
-  readonly name: string;
-  /** The best plan of its kind. */
-  readonly plan?: PaymentPlan;
-}
-
 /** At once or in installments. */
 @Component({
   selector: 'page-metodos-pagamento',
-  imports: [AssetIcon, IonContent, PageHeader, SalesHelp, ServerMarkup],
+  imports: [CashOrInstallments, IonContent, PageHeader, SalesHelp, ServerMarkup],
   template: `
     <page-header salesHelp [help]="true" />
     <ion-content>
-      <div class="page">
-        <span class="mark"><asset-icon name="wallet" /></span>
-        <h1>Como deseja realizar o pagamento?</h1>
-        @for (offer of offers(); track offer.method) {
-          @if (offer.plan) {
-            <section class="card stack centered">
-              <div>
-                <server-markup [html]="offer.plan.descricaoDestaque" />
-                <p class="muted small">(taxas incluídas)</p>
-              </div>
-              <button type="button" class="button" (click)="choose(offer)">{{ offer.name }}</button>
-            </section>
-          }
-        }
-      </div>
+      <cash-or-installments
+        [cash]="!!cash()"
+        [installments]="!!installments()"
+        (cashChosen)="choose(methods.A_VISTA)"
+        (installmentsChosen)="choose(methods.PARCELADO)"
+      >
+        <server-markup slot="cash" [html]="cash()?.descricaoDestaque" />
+        <server-markup slot="installments" [html]="installments()?.descricaoDestaque" />
+      </cash-or-installments>
     </ion-content>
-  `,
-  styles: `
-    server-markup {
-      font-size: 20px;
-    }
   `,
 })
 export class MetodosPagamentoPage implements OnInit {
@@ -61,7 +43,10 @@ export class MetodosPagamentoPage implements OnInit {
 
   readonly removerTelaAnterior = input(false);
 
-  protected readonly offers = signal<readonly Offer[]>([]);
+  protected readonly methods = MetodoPagamentoEnum;
+  /** The best plan of each kind. */
+  protected readonly cash = signal<PaymentPlan | undefined>(undefined);
+  protected readonly installments = signal<PaymentPlan | undefined>(undefined);
 
   ngOnInit(): void {
     this.planos.limparPlanoPagamentoCompra();
@@ -78,20 +63,14 @@ export class MetodosPagamentoPage implements OnInit {
     );
   }
 
-  protected choose({ method }: Offer): void {
+  protected choose(method: MetodoPagamentoEnum): void {
     this.carrinho.setMetodoPagamento(method);
     void this.stack.push('PlanosPagamentoPage');
   }
 
   private show(plans: PaymentPlanSet): void {
     this.planos.setPlanosPagamentoCompra(plans);
-    this.offers.set([
-      { method: MetodoPagamentoEnum.A_VISTA, name: 'À vista', plan: this.planos.getPlanoAvistaMenorValor() },
-      {
-        method: MetodoPagamentoEnum.PARCELADO,
-        name: 'Parcelado',
-        plan: this.planos.getPlanoParceladoMaiorParcelamento(),
-      },
-    ]);
+    this.cash.set(this.planos.getPlanoAvistaMenorValor());
+    this.installments.set(this.planos.getPlanoParceladoMaiorParcelamento());
   }
 }

@@ -1,4 +1,5 @@
 import { MeioPagamentoEnum } from '../../core/ids';
+import { PAYMENT_MEANS } from '../../core/payment/payment-means';
 import { PaginaEcommerceEnum } from '../purchase/shop-tables';
 import { InstallmentOption, PaymentPlan } from './plan-records';
 
@@ -35,9 +36,9 @@ export function onlyOne<T>(list: readonly T[] | null | undefined): T | undefined
 
 /** The means that the app has a name and an icon for, in the order in which a plan shows them. */
 export const MEANS: Readonly<Partial<Record<MeioPagamentoEnum, { name: string; icon: string }>>> = {
-  [MeioPagamentoEnum.BOLETO]: { name: 'Boleto', icon: 'ticket' },
-  [MeioPagamentoEnum.CARTAO_CREDITO]: { name: 'Cartão de crédito', icon: 'creditCard' },
-  [MeioPagamentoEnum.PIX]: { name: 'PIX', icon: 'pix' },
+  [MeioPagamentoEnum.BOLETO]: PAYMENT_MEANS.slip,
+  [MeioPagamentoEnum.CARTAO_CREDITO]: PAYMENT_MEANS.card,
+  [MeioPagamentoEnum.PIX]: PAYMENT_MEANS.pix,
 };
 
 export function meansShown({ opcaoPagamento }: PaymentPlan): MeioPagamentoEnum[] {

@@ -17,7 +17,11 @@ import { SelectMeioPagamento } from './select-meio-pagamento';
     <page-header salesHelp title="Forma de pagamento" [help]="true" />
     <ion-content>
       <div class="page">
-        <h2>Selecione a forma de pagamento{{ multiple ? ' da primeira parcela' : '' }}:</h2>
+        @if (multiple) {
+          <h2>Selecione a forma de pagamento da primeira parcela:</h2>
+        } @else {
+          <h1>Selecione a forma de pagamento:</h1>
+        }
         <select-meio-pagamento
           [label]="multiple ? 'Primeira parcela' : 'Forma de pagamento'"
           [meiosPagamento]="firstMeans"

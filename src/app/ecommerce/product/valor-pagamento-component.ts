@@ -1,6 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { ReaisPipe } from '../../core/money/money-pipes';
 import { LocalDayPipe } from '../../core/text/local-dates';
+import { PriceTag } from '../../shared/components/price-tag';
 import { ServerMarkup } from '../../shared/components/server-markup';
 import { EcommerceProduct, PlanHighlight } from './product-records';
 import { SignPipe } from './sign-pipe';
@@ -8,7 +9,7 @@ import { SignPipe } from './sign-pipe';
 /** What a product costs, and until when. */
 @Component({
   selector: 'valor-pagamento-component',
-  imports: [LocalDayPipe, ReaisPipe, ServerMarkup, SignPipe],
+  imports: [LocalDayPipe, PriceTag, ReaisPipe, ServerMarkup, SignPipe],
   host: { class: 'card' },
   template: `
     @if (planoPagamentoRegiaoA(); as regionA) {
@@ -25,7 +26,10 @@ import { SignPipe } from './sign-pipe';
       @if (sold.valorComDescontoPromocao) {
         <s class="desconto">{{ sold.valorUnitario | reais }}</s>
       }
-      <p class="container__valorUnitario">{{ sold.valorComDescontoPromocao || sold.valorUnitario | reais }}</p>
+      <price-tag
+        class="container__valorUnitario"
+        [amount]="sold.valorComDescontoPromocao || sold.valorUnitario | reais"
+      />
     }
     @for (entry of produto().lancamentos; track $index) {
       <p class="muted">({{ entry.valor | sign }} {{ entry.tipo.nome.toLowerCase() }})</p>
@@ -53,11 +57,6 @@ import { SignPipe } from './sign-pipe';
     .highlight {
       color: var(--ocean-deep);
       font-size: 22px;
-    }
-    .container__valorUnitario {
-      color: var(--ocean-deep);
-      font-size: 28px;
-      font-weight: 700;
     }
   `,
 })

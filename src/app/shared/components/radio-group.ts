@@ -8,6 +8,7 @@ import { guideForm } from './form-field/form-guide';
 /** The texts may be keys. */
 export interface RadioOption<T> {
   readonly value: T;
+  /** A line break in it holds. */
   readonly label: string;
   /** Below the label; a line break in it holds. */
   readonly detail?: string | null;

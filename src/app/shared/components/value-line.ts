@@ -22,7 +22,7 @@ import { TranslatePipe } from '../../core/text/texts';
     }
     /* A long label breaks before it pushes its value off the line. */
     .label {
-      flex: 1 1 max(35%, 8ch);
+      flex: 1 1 max(35%, 10ch);
     }
     :host(:not(.total)) .label {
       color: var(--muted);

@@ -8,6 +8,7 @@ import { keepSaleTerms } from '../../../core/party-pack/sale-terms';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { PriceTag } from '../../../shared/components/price-tag';
 import { OfferLoader } from '../offer-loader';
 import { partiesOf } from '../purchase-draft';
 import { PurchaseNavigation } from '../purchase-navigation';
@@ -25,11 +26,12 @@ const SINGLE_PARTIES = { title: 'Você selecionou a opção FESTAS AVULSAS:', te
 @Component({
   selector: 'page-party-pack-purchase',
   templateUrl: './party-pack-purchase-page.html',
-  imports: [CardParty, IonContent, PageHeader, ReaisPipe, TranslatePipe],
+  imports: [CardParty, IonContent, PageHeader, PriceTag, ReaisPipe, TranslatePipe],
   styleUrl: '../total-line.css',
   styles: `
     .banner {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       gap: var(--space);
       background: var(--ocean-deep);
@@ -38,7 +40,10 @@ const SINGLE_PARTIES = { title: 'Você selecionou a opção FESTAS AVULSAS:', te
     .banner img {
       width: 84px;
     }
-    .banner h1 {
+    .banner .grow {
+      flex-basis: 12ch;
+    }
+    .banner price-tag {
       color: var(--sun);
     }
   `,

@@ -2,22 +2,18 @@ import { Component, computed, input } from '@angular/core';
 import { formatReais } from '../../../core/money/money';
 import { ReaisPipe } from '../../../core/money/money-pipes';
 import { ExtraGroup } from '../../../core/party-pack/party-pack-records';
+import { AmountDue } from '../../../shared/components/checkout/amount-due';
 import { ValueLine } from '../../../shared/components/value-line';
 import { Bill, installmentRow, totalIn } from './payment-rules';
 
-/** What is paid for and how much, above the button that orders it. */
+/** The amount due for the parties, with the chosen plan. */
 @Component({
   selector: 'bill-lines',
-  imports: [ReaisPipe, ValueLine],
+  imports: [AmountDue, ReaisPipe, ValueLine],
   template: `
-    <value-line [label]="subject()">{{ plan() }}</value-line>
-    <value-line label="Total:" [total]="true">{{ total() | reais }}</value-line>
-  `,
-  styles: `
-    :host {
-      display: grid;
-      gap: 8px;
-    }
+    <amount-due [subject]="subject()" [total]="total() | reais">
+      <value-line label="Pagamento">{{ plan() }}</value-line>
+    </amount-due>
   `,
 })
 export class BillLines {

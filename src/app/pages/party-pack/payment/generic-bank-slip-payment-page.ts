@@ -6,6 +6,7 @@ import { GenericPaymentData } from '../../../core/party-pack/party-purchase';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { PriceTag } from '../../../shared/components/price-tag';
 import { PartyPaymentType } from '../payment-types';
 import { PurchaseNavigation } from '../purchase-navigation';
 import { BillLines } from './bill-lines';
@@ -15,7 +16,7 @@ import { OrderPlacing, pageBill } from './payment-step';
 /** Finishes a payment by bank slip or PIX. */
 @Component({
   selector: 'generic-bank-slip-payment',
-  imports: [AssetIcon, BillLines, IonContent, PageHeader, TranslatePipe],
+  imports: [AssetIcon, BillLines, IonContent, PageHeader, PriceTag, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
@@ -24,7 +25,7 @@ import { OrderPlacing, pageBill } from './payment-step';
           <div class="spring stack centered">
             <span class="mark"><asset-icon name="ticket" /></span>
             <p>{{ sentence() | translate }}</p>
-            <h1>{{ amount(bill) }}</h1>
+            <h1><price-tag [amount]="amount(bill)" /></h1>
           </div>
           <footer class="page-footer">
             <bill-lines [bill]="bill" />

@@ -7,7 +7,8 @@ import { PartyOrderAnswer } from '../../../core/party-pack/party-purchase';
 import { TranslatePipe } from '../../../core/text/texts';
 import { SlipDetailsResult } from '../../../core/ticket/ticket-records';
 import { TicketRoute } from '../../../core/ticket/ticket-route';
-import { PixCode } from '../../../shared/components/pix-code';
+import { PixAwaited } from '../../../shared/components/checkout/pix-awaited';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
 
 const FIRST_INSTALMENT = 1;
@@ -15,14 +16,16 @@ const FIRST_INSTALMENT = 1;
 /** The end of a purchase that is still to be paid, by its PIX code or its first slip. A trip by PIX ends here too. */
 @Component({
   selector: 'generic-bank-slip-payment-success',
-  imports: [IonContent, PixCode, ResultScreen, TranslatePipe],
+  imports: [IonContent, PageHeader, PixAwaited, ResultScreen, TranslatePipe],
   template: `
+    <page-header [back]="false" />
     <ion-content>
-      <result-screen heading="TEXT.paymentSent.subtitle" icon="thumb">
-        <p>{{ (pixCode() ? 'TEXT.paymentSent.textPix' : 'TEXT.paymentSent.textBankSlip1') | translate }}</p>
-        <p class="muted">{{ 'TEXT.paymentSent.textBankSlip2' | translate }}</p>
+      <result-screen heading="TEXT.paymentSent.subtitle">
         @if (pixCode(); as code) {
-          <pix-code [code]="code" />
+          <pix-awaited [code]="code" />
+        } @else {
+          <p>{{ 'TEXT.paymentSent.textBankSlip1' | translate }}</p>
+          <p class="muted">{{ 'TEXT.paymentSent.textBankSlip2' | translate }}</p>
         }
         @if (!pixCode()) {
           <button type="button" class="button" (click)="getInformacoesPagamento()">
@@ -32,12 +35,6 @@ const FIRST_INSTALMENT = 1;
         <button type="button" class="button outlined" (click)="return()">{{ 'TEXT.gift.btn4' | translate }}</button>
       </result-screen>
     </ion-content>
-  `,
-  styles: `
-    /* No bar keeps this page clear of the phone's own. */
-    ion-content {
-      --padding-top: env(safe-area-inset-top);
-    }
   `,
 })
 export class GenericBankSlipPaymentSuccess implements OnInit {

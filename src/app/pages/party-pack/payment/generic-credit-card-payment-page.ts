@@ -33,13 +33,14 @@ const SENT = {
     <ion-content>
       @if (bill(); as bill) {
         <div class="page">
+          <h1>Pagamento com cartão</h1>
           <form novalidate [formGroup]="form()" (ngSubmit)="onSubmit(bill)">
+            <bill-lines class="card" [bill]="bill" />
             <credit-card [form]="form()">
               <button type="button" class="link" (click)="openScanCard(bill)">
                 {{ 'TEXT.paymentMethodOptions.digitCard' | translate }}
               </button>
             </credit-card>
-            <bill-lines class="card" [bill]="bill" />
             <footer class="page-footer">
               <button type="submit" class="button" [disabled]="order.busy()">
                 {{ order.busy() ? 'Enviando pedido' : ('TEXT.continue' | translate) }}

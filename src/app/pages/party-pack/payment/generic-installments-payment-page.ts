@@ -25,8 +25,10 @@ import { pageBill } from './payment-step';
     <ion-content>
       @if (bill(); as bill) {
         <div class="page">
+          <h1>{{ 'TEXT.genericPayment.installments.howMuchInstallments' | translate }}</h1>
           <radio-group
             label="TEXT.genericPayment.installments.howMuchInstallments"
+            [labelHidden]="true"
             [control]="row"
             [options]="options()"
           />

@@ -9,6 +9,7 @@ import { ReaisPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData, GenericPaymentMethod } from '../../../core/party-pack/party-purchase';
+import { PAYMENT_MEANS } from '../../../core/payment/payment-means';
 import { TranslatePipe } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
@@ -19,9 +20,9 @@ import { Bill, methodDescription, totalIn } from './payment-rules';
 import { pageBill } from './payment-step';
 
 const ICONS: Readonly<Record<number, string>> = {
-  [PartyPaymentType.CARD]: 'creditCard',
-  [PartyPaymentType.SLIP]: 'ticket',
-  [PartyPaymentType.PIX]: 'qrCode',
+  [PartyPaymentType.CARD]: PAYMENT_MEANS.card.icon,
+  [PartyPaymentType.SLIP]: PAYMENT_MEANS.slip.icon,
+  [PartyPaymentType.PIX]: PAYMENT_MEANS.pix.icon,
 };
 
 /** The first page of a payment: card, bank slip or PIX. */
@@ -33,6 +34,7 @@ const ICONS: Readonly<Record<number, string>> = {
     <ion-content>
       @if (bill(); as bill) {
         <div class="page">
+          <h1>Selecione a forma de pagamento:</h1>
           <radio-group
             label="TEXT.genericPayment.paymentMethod.title"
             [labelHidden]="true"

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { RefundInfo } from '../../../core/party-pack/party-pack-records';
 import { TranslatePipe } from '../../../core/text/texts';
+import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
 import { PurchaseNavigation } from '../purchase-navigation';
 import { refundTexts } from './refund-rules';
@@ -10,10 +11,11 @@ import { refundTexts } from './refund-rules';
 /** The refund is asked for; how the money will come back. */
 @Component({
   selector: 'page-party-pack-refund-success',
-  imports: [IonContent, ResultScreen, TranslatePipe],
+  imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
   template: `
+    <page-header [back]="false" />
     <ion-content>
-      <result-screen heading="TEXT.partyPack.requestRefund.success.title" icon="thumb">
+      <result-screen heading="TEXT.partyPack.requestRefund.success.title">
         @for (block of blocks(); track $index) {
           <div class="card stack">
             @for (paragraph of block; track $index) {
@@ -28,10 +30,6 @@ import { refundTexts } from './refund-rules';
     </ion-content>
   `,
   styles: `
-    /* No bar keeps this page clear of the phone's own. */
-    ion-content {
-      --padding-top: env(safe-area-inset-top);
-    }
     p:first-child {
       font-weight: 600;
     }

@@ -11,7 +11,8 @@ import { PartyCoupon } from '../../../core/payment/payment-records';
 import { SessionStore } from '../../../core/session/session-store';
 import { MomentDatePipe } from '../../../core/text/pipes';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
+import { AmountDue } from '../../../shared/components/checkout/amount-due';
+import { SummaryScreen } from '../../../shared/components/checkout/summary-screen';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { StatusBadge } from '../../../shared/components/status-badge';
 import { ValueLine } from '../../../shared/components/value-line';
@@ -25,12 +26,17 @@ const PARTY_COUPON = 1;
 @Component({
   selector: 'page-party-pack-purchase-summary',
   templateUrl: './party-pack-purchase-summary-page.html',
-  imports: [AssetIcon, IonContent, MomentDatePipe, PageHeader, ReaisPipe, StatusBadge, TranslatePipe, ValueLine],
-  styles: `
-    .mark {
-      align-self: center;
-    }
-  `,
+  imports: [
+    AmountDue,
+    IonContent,
+    MomentDatePipe,
+    PageHeader,
+    ReaisPipe,
+    StatusBadge,
+    SummaryScreen,
+    TranslatePipe,
+    ValueLine,
+  ],
 })
 export class PartyPackPurchaseSummaryPage implements OnInit {
   private readonly modals = inject(ModalInjectable);

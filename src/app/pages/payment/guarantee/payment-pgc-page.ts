@@ -11,19 +11,19 @@ import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { PriceTag } from '../../../shared/components/price-tag';
 
 /** Offers the cancellation guarantee, which can only be had together with the trip. */
 @Component({
   selector: 'page-payment-pgc',
   templateUrl: './payment-pgc-page.html',
-  styleUrl: '../price.css',
   styles: `
     .link {
       min-height: 0;
       padding: 0;
     }
   `,
-  imports: [AssetIcon, CentavosPipe, IonContent, PageHeader, TranslatePipe],
+  imports: [AssetIcon, CentavosPipe, IonContent, PageHeader, PriceTag, TranslatePipe],
 })
 export class PaymentPgcPage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);

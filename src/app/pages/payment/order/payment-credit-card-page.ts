@@ -30,9 +30,12 @@ import { TripOrders } from './trip-orders';
         <h1>Pagamento com cartão</h1>
         @if (summary(); as summary) {
           <form [formGroup]="form" (ngSubmit)="onSubmit()" novalidate>
-            <order-total [summary]="summary" [options]="paymentOptions">
-              <p class="muted">{{ 'TEXT.purchaseSummary.value' | translate: { passenger } }}</p>
-            </order-total>
+            <order-total
+              class="card"
+              [subject]="'TEXT.purchaseSummary.value' | translate: { passenger }"
+              [summary]="summary"
+              [options]="paymentOptions"
+            />
             <card-payment [form]="form" [offer]="offer()" />
             <div class="page-footer">
               <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>

@@ -7,7 +7,7 @@ import { SuperTabMenuSettings } from '../../../core/navigation/super-tab-menu-se
 import { PaymentService } from '../../../core/payment/payment-service';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
-import { CardAwaited } from '../../../shared/components/card/card-awaited';
+import { CardAwaited } from '../../../shared/components/checkout/card-awaited';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
 

@@ -16,7 +16,7 @@ import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
+import { SummaryScreen } from '../../../shared/components/checkout/summary-screen';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ValueLine } from '../../../shared/components/value-line';
@@ -43,7 +43,7 @@ interface Shown {
 @Component({
   selector: 'page-purchase-summary',
   templateUrl: './purchase-summary-page.html',
-  imports: [AssetIcon, CentavosPipe, EmptyState, IonContent, OrderTotal, PageHeader, TranslatePipe, ValueLine],
+  imports: [CentavosPipe, EmptyState, IonContent, OrderTotal, PageHeader, SummaryScreen, TranslatePipe, ValueLine],
 })
 export class PurchaseSummaryPage implements ViewWillEnter {
   private readonly errors = inject(PaymentErrorHandler);

@@ -5,6 +5,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { failureText, wasRefused } from '../../../core/http/answers';
 import { PageStack } from '../../../core/navigation/page-stack';
+import { PAYMENT_MEANS } from '../../../core/payment/payment-means';
 import { paymentMethod } from '../../../core/payment/payment-methods';
 import { PaymentMethodOption, ProposalCheckout, WaitingListMethods } from '../../../core/payment/payment-records';
 import { PaymentRoute } from '../../../core/payment/payment-route';
@@ -16,8 +17,6 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
 import { PaymentChoice } from './payment-choice';
 import { destinationHasGuarantee, methodTexts, offeredMethods } from './plan-rules';
-
-const ICONS = { card: 'creditCard', slip: 'ticket', pix: 'qrCode', agency: 'agency' } as const;
 
 /** The ways to pay that are open to this purchase. */
 @Component({
@@ -79,7 +78,7 @@ export class PaymentMethodOptionsPage implements OnInit {
   private rowOf(method: PaymentMethodOption): RadioOption<PaymentMethodOption> {
     const { paidBy } = paymentMethod(method.value);
     const texts = methodTexts(method, this.proposalCheckout(), this.hasInstallments(), this.texts);
-    return { value: method, icon: paidBy ? ICONS[paidBy] : 'money', ...texts };
+    return { value: method, icon: paidBy ? PAYMENT_MEANS[paidBy].icon : 'money', ...texts };
   }
 
   private tell(failure: unknown): void {

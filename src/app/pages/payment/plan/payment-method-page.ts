@@ -8,18 +8,17 @@ import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler
 import { ProposalCheckout } from '../../../core/payment/payment-records';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { SessionStore } from '../../../core/session/session-store';
-import { TranslatePipe } from '../../../core/text/texts';
 import { FeatureGate } from '../../../core/users/feature-gate';
-import { AssetIcon } from '../../../shared/components/asset-icon';
+import { CashOrInstallments } from '../../../shared/components/checkout/cash-or-installments';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { PriceTag } from '../../../shared/components/price-tag';
 import { advertisedInstallment } from './plan-rules';
 
 /** The trip's two prices: in cash or in installments. */
 @Component({
   selector: 'page-payment-method',
   templateUrl: './payment-method-page.html',
-  styleUrl: '../price.css',
-  imports: [AssetIcon, CentavosPipe, IonContent, PageHeader, TranslatePipe],
+  imports: [CashOrInstallments, CentavosPipe, IonContent, PageHeader, PriceTag],
 })
 export class PaymentMethodPage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);

@@ -78,5 +78,5 @@ it('offers the guarantee in cash by the destination', () => {
 
 it('counts a down payment as one of the installments', () => {
   expect(plain(planText({ parcelas: 5, demais: 25_000 }))).toBe('5x de R$ 250,00');
-  expect(plain(planText({ parcelas: 5, demais: 25_000 }, 100))).toBe('Entrada de R$ 1,00 + 4x de R$ 250,00');
+  expect(plain(planText({ parcelas: 5, demais: 25_000 }, 100))).toBe('Entrada de R$ 1,00\n+ 4x de R$ 250,00');
 });

@@ -74,5 +74,5 @@ export function destinationHasGuarantee(destinoId: number | string | null | unde
 export function planText({ parcelas, demais }: CheckoutInstallment, downPayment?: Centavos): string {
   return downPayment === undefined
     ? `${parcelas}x de ${formatCentavos(demais)}`
-    : `Entrada de ${formatCentavos(downPayment)} +\u00a0${parcelas - 1}x\u00a0de\u00a0${formatCentavos(demais)}`;
+    : `Entrada de ${formatCentavos(downPayment)}\n+ ${parcelas - 1}x de ${formatCentavos(demais)}`;
 }

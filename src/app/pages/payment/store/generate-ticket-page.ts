@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { PriceTag } from '../../../shared/components/price-tag';
 import { ResultScreen } from '../../../shared/components/result-screen';
 
 /** A sample screen with fixed content: it leads nowhere. */
@@ -11,12 +12,11 @@ import { ResultScreen } from '../../../shared/components/result-screen';
     <page-header />
     <ion-content>
       <result-screen heading="TEXT.generateTicket.content" tone="neutral" icon="ticket">
-        <p class="price">5x {{ 'TEXT.currency' | translate }} 691,00</p>
+        <price-tag amount="5x {{ 'TEXT.currency' | translate }} 691,00" />
         <button type="button" class="button">{{ 'TEXT.generateTicket.btn' | translate }}</button>
       </result-screen>
     </ion-content>
   `,
-  styleUrl: '../price.css',
-  imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
+  imports: [IonContent, PageHeader, PriceTag, ResultScreen, TranslatePipe],
 })
 export class GenerateTicketPage {}

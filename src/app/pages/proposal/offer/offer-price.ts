@@ -2,12 +2,13 @@ import { Component, computed, input } from '@angular/core';
 import { CentavosPipe } from '../../../core/money/money-pipes';
 import { ProposalCheckout } from '../../../core/payment/payment-records';
 import { TranslatePipe } from '../../../core/text/texts';
+import { PriceTag } from '../../../shared/components/price-tag';
 import { offerPrices } from './offer-rules';
 
 /** What the trip costs, at once and in installments. Nothing as long as there are no prices. */
 @Component({
   selector: 'offer-price',
-  imports: [CentavosPipe, TranslatePipe],
+  imports: [CentavosPipe, PriceTag, TranslatePipe],
   template: `
     @if (prices(); as prices) {
       <div class="price">
@@ -15,7 +16,7 @@ import { offerPrices } from './offer-rules';
           <s>{{ prices.before | centavos }}</s>
         }
         <p>
-          <strong class="cash">{{ prices.cash | centavos }}</strong>
+          <price-tag class="cash" [amount]="prices.cash | centavos" />
           {{ prices.saysCash ? ' à vista' : '' }}
         </p>
         @if (prices.installments; as plan) {
@@ -60,10 +61,7 @@ import { offerPrices } from './offer-rules';
       font-size: 17px;
     }
     .cash {
-      display: block;
       color: var(--sun);
-      font-size: clamp(28px, 10vw, 40px);
-      line-height: 1.15;
     }
     .plan {
       margin-top: 14px;

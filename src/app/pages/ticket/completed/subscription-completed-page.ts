@@ -5,16 +5,13 @@ import { webAddress } from '../../../core/device/web-address';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PartnerCoupon } from '../../../core/menu/partner-coupon';
-import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
 import { travellerName } from '../../../core/session/traveller-name';
-import { TranslatePipe } from '../../../core/text/texts';
 import { BankSlip, BankSlipInfo, EtapaPagamentoEnum } from '../../../core/ticket/ticket-records';
 import { TicketRoute } from '../../../core/ticket/ticket-route';
 import { TicketService } from '../../../core/ticket/ticket-service';
-import { NoticeBox } from '../../../shared/components/notice-box';
+import { EnrolmentDone } from '../../../shared/components/checkout/enrolment-done';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { ResultScreen } from '../../../shared/components/result-screen';
 
 /** With these coupons no first slip has to be paid to hold the place. */
 const WITHOUT_FIRST_SLIP: readonly unknown[] = ['DE', 'PI'];
@@ -22,22 +19,16 @@ const WITHOUT_FIRST_SLIP: readonly unknown[] = ['DE', 'PI'];
 /** The end of a purchase by slip, with the first slip at hand. */
 @Component({
   selector: 'page-subscription-completed',
-  imports: [IonContent, NoticeBox, PageHeader, ResultScreen, TranslatePipe],
+  imports: [EnrolmentDone, IonContent, PageHeader],
   template: `
     <page-header />
     <ion-content>
-      <result-screen heading="TEXT.payment.ticket.downPaymentSent.title" icon="thumb">
-        @if (!descontoTotal()) {
-          <p>{{ 'TEXT.payment.ticket.downPaymentSent.text' | translate: { name } }}</p>
-        }
-        @if (showTerms()) {
-          <notice-box tone="waiting">{{ 'TEXT.payment.ticket.downPaymentSent.textTerms' | translate }}</notice-box>
-        }
-        @if (showTerms()) {
-          <button type="button" class="button" (click)="openTicket()">Informações boleto</button>
-        }
-        <button type="button" class="button" [class.outlined]="showTerms()" (click)="close()">Home</button>
-      </result-screen>
+      <enrolment-done
+        [traveller]="name"
+        [free]="!!descontoTotal()"
+        [firstSlipDue]="showTerms()"
+        (slipAsked)="openTicket()"
+      />
     </ion-content>
   `,
 })
@@ -47,7 +38,6 @@ export class SubscriptionCompletedPage implements OnInit {
   private readonly partnerCoupon = inject(PartnerCoupon);
   private readonly requests = pageRequests();
   private readonly route = inject(TicketRoute);
-  private readonly stack = inject(PageStack);
   private readonly tickets = inject(TicketService);
 
   /** Nothing is left to pay. */
@@ -76,10 +66,6 @@ export class SubscriptionCompletedPage implements OnInit {
       },
       (answer) => this.show(answer?.data ?? {}),
     );
-  }
-
-  protected close(): void {
-    void this.stack.backToFirst();
   }
 
   private async loadFirstSlip(): Promise<BankSlip | undefined> {

@@ -2,12 +2,13 @@ import { Component, input, output } from '@angular/core';
 import { MomentDatePipe } from '../../../core/text/pipes';
 import { TranslatePipe } from '../../../core/text/texts';
 import { BankSlip } from '../../../core/ticket/ticket-records';
+import { PriceTag } from '../../../shared/components/price-tag';
 import { StatusBadge } from '../../../shared/components/status-badge';
 
 /** The slip that most people come for, above all the others. */
 @Component({
   selector: 'next-slip',
-  imports: [MomentDatePipe, StatusBadge, TranslatePipe],
+  imports: [MomentDatePipe, PriceTag, StatusBadge, TranslatePipe],
   host: { class: 'card stack' },
   template: `
     @let late = slip().class === 'vencido';
@@ -18,7 +19,7 @@ import { StatusBadge } from '../../../shared/components/status-badge';
           <status-badge tone="bad">{{ 'TEXT.payment.ticket.myTicketList.subtitle3' | translate }}</status-badge>
         }
       </div>
-      <p class="amount">{{ slip().valor }}</p>
+      <price-tag [amount]="slip().valor" />
       <p>{{ late ? 'Venceu' : 'Vence' }} em {{ slip().SaleDeadline | momentDate }}</p>
       <p class="muted small">{{ purchase() }} {{ slip().parcela ? '(' + slip().parcela + ')' : '' }}</p>
     </div>
@@ -35,8 +36,8 @@ import { StatusBadge } from '../../../shared/components/status-badge';
       font-size: 16px;
       font-weight: 600;
     }
-    .amount {
-      font-size: 30px;
+    price-tag {
+      margin-block: 4px;
     }
   `,
 })
