@@ -4,7 +4,7 @@ import type { PageName } from '../src/app/core/navigation/page-names.ts';
 import { PAGES } from '../src/app/pages.ts';
 import { poison, whatRan } from './hostile.ts';
 import type { Sample, Samples, Stage } from './sample.ts';
-import { accessibilityFaults, cutOff, doubleText, rawTexts, tooWide } from './screen-faults.ts';
+import { accessibilityFaults, brokenAmounts, cutOff, doubleText, rawTexts, tooWide } from './screen-faults.ts';
 import { Script, accounts, choosePassenger, expect, frontModal, frontPage, settled, test } from './support.ts';
 import { openApp, openPage, openSignedIn, openSpecimens } from './support.ts';
 
@@ -94,6 +94,8 @@ test('the checks see what is wrong, and let be what is meant', async ({ page }) 
       <p class="trim" style="text-overflow: ellipsis">${'M'.repeat(40)}</p>
       <p>Olá undefined, TEXT.menu.title</p>
       <p class="trim" style="height: 24px">Cabe</p>
+      <p style="font: 16px monospace; width: 180px; overflow-wrap: anywhere">R$&nbsp;1.234,56 ou R$ 2.345,67</p>
+      <p class="trim" style="width: 120px; text-overflow: ellipsis">R$&nbsp;3.456,78</p>
       <button></button>
     </main>`);
   const screen = page.locator('main');
@@ -101,8 +103,10 @@ test('the checks see what is wrong, and let be what is meant', async ({ page }) 
   expect(await rawTexts(screen)).toEqual(['undefined', 'TEXT.menu.title']);
   expect(await accessibilityFaults(screen)).toContain('button-name: <button></button>');
   expect(await cutOff(screen)).toEqual(['W'.repeat(40)]);
+  expect(await brokenAmounts(screen)).toEqual([]);
   await doubleText(screen);
   expect(await cutOff(screen)).toContain('Cabe');
+  expect(await brokenAmounts(screen)).toEqual(['1.234,56', '3.456,78']);
 });
 
 test('the round of scripts catches a page that trusts an answer or a parameter', async ({ page }) => {
@@ -159,6 +163,7 @@ async function checkLargeText(page: Page): Promise<void> {
   await page.setViewportSize(USUAL).then(() => settled(page));
   await doubleText(screen);
   expect.soft([...(await tooWide(screen)), ...(await cutOff(screen))], 'cut off with the text at 200 %').toEqual([]);
+  expect.soft(await brokenAmounts(screen), 'amounts broken with the text at 200 %').toEqual([]);
 }
 
 /** Leaves the screen narrow. */

@@ -107,3 +107,25 @@ export function cutOff(screen: Locator): Promise<string[]> {
     return found;
   });
 }
+
+/** Amounts whose number runs over two lines, or ends in its box's ellipsis: either reads as another amount. */
+export function brokenAmounts(screen: Locator): Promise<string[]> {
+  return screen.evaluate((root) => {
+    const found: string[] = [];
+    const texts = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const text = texts.currentNode as Text;
+      for (const { 0: amount, index } of text.data.matchAll(/\d[\d.]*,\d\d/g)) {
+        const digits = new Range();
+        digits.setStart(text, index);
+        digits.setEnd(text, index + amount.length);
+        const lines = [...digits.getClientRects()];
+        const box = text.parentElement!;
+        const shortened = getComputedStyle(box).textOverflow === 'ellipsis';
+        const hidden = shortened && lines.some(({ right }) => right > box.getBoundingClientRect().right + 1);
+        if (hidden || new Set(lines.map(({ top }) => top)).size > 1) found.push(amount);
+      }
+    }
+    return found;
+  });
+}
