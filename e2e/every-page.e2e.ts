@@ -2,7 +2,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import type { PageName } from '../src/app/core/navigation/page-names.ts';
 import { PAGES } from '../src/app/pages.ts';
-import { poison, whatRan } from './hostile.ts';
+import { poison, traceAnswers, whatRan } from './hostile.ts';
 import type { Sample, Samples, Stage } from './sample.ts';
 import { accessibilityFaults, brokenAmounts, cutOff, doubleText, rawTexts, tooWide } from './screen-faults.ts';
 import { Script, accounts, choosePassenger, expect, frontModal, frontPage, settled, test } from './support.ts';
@@ -61,6 +61,7 @@ for (const { family, name, sample } of SAMPLES) {
     }
 
     await test.step('with a script in every text', async () => {
+      await traceAnswers(page);
       await startAfresh(stage);
       await open(stage, name, sample, 'hostile');
       expect(await whatRan(page)).toEqual([]);
@@ -128,6 +129,14 @@ test('the round of scripts catches a page that trusts an answer or a parameter',
     expect.stringMatching(/^opened javascript:/),
     'script',
   ]);
+});
+
+test('the round of scripts reaches what a service has kept from before the opening', async ({ page, world }) => {
+  const { name, sample } = SAMPLES.find(({ name }) => name === 'PlanosPagamentoPage')!;
+  await traceAnswers(page);
+  await openSignedIn(page, sample.as!);
+  expect(await open({ page, world }, name, sample, 'hostile'), 'Calls of its own').toBe(0);
+  await expect(frontPage(page).getByRole('radiogroup')).toContainText('link');
 });
 
 /** From the app's start to the page. Gives the number of calls that the page made as it opened. */

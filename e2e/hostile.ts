@@ -4,13 +4,35 @@ import type { Page } from '@playwright/test';
 interface Poisoned {
   /** Whatever ran, or was handed to the system to run. */
   ran: string[];
+  /** The records that the app has made of the services' answers so far, wherever it keeps them. */
+  answers?: unknown[];
   session?: { fields: object; custom: object };
+}
+
+/** To be called before the app starts: lets `poison` reach what a service keeps of an earlier answer. */
+export async function traceAnswers(page: Page): Promise<void> {
+  await page.addInitScript(() => {
+    const answers: unknown[] = ((window as unknown as Poisoned).answers = []);
+    const sent = new Set<string>();
+    const { text } = Response.prototype;
+    Response.prototype.text = async function () {
+      const body = await text.call(this);
+      if (this.url.includes('/services/')) sent.add(body);
+      return body;
+    };
+    const { parse } = JSON;
+    JSON.parse = (body, reviver) => {
+      const value: unknown = parse(body, reviver);
+      if (sent.has(body)) answers.push(value);
+      return value;
+    };
+  });
 }
 
 /**
  * From now on every text of the services' answers carries a script, a picture with a handler and a link, and every
- * address is a `javascript:` one. So does what earlier answers left in the session. Gives `params` in the same state.
- * Numbers, dates and one-letter codes stay: without them a page would show its error and none of its texts.
+ * address is a `javascript:` one. So do the session and the earlier answers (`traceAnswers`). Gives `params` in the same
+ * state. Numbers, dates and one-letter codes stay: without them a page would show its error and none of its texts.
  */
 export function poison(page: Page, params: object = {}): Promise<object> {
   return page.evaluate((params) => {
@@ -43,7 +65,7 @@ export function poison(page: Page, params: object = {}): Promise<object> {
       if (!/^(https?|tel|mailto|blob):/.test(String(address))) app.ran.push(`opened ${String(address)}`);
       return null;
     };
-    poisoned([app.session?.fields, app.session?.custom]);
+    poisoned([app.answers, app.session?.fields, app.session?.custom]);
     return poisoned(params);
   }, params);
 }

@@ -1,6 +1,7 @@
 import type { Locator, Page, Route } from '@playwright/test';
+import { Decision, buttonOf } from '../decision.ts';
 import { doubleTap, expect, frontModal, settled, stackNames, test } from '../support.ts';
-import { DECISIONS, Decision, buttonOf } from './decisions.ts';
+import { DECISIONS } from './decisions.ts';
 
 type Ending = (route: Route) => Promise<void>;
 
@@ -14,7 +15,7 @@ const OPEN = ':is(ion-modal, ion-alert):not(.overlay-hidden)';
 for (const [name, decision] of Object.entries<Decision>(DECISIONS)) {
   test(`${name} goes once, succeeds only with a success, and loses nothing`, async ({ page, world }) => {
     test.slow();
-    const { files = 1, success, untold, endsWith } = decision;
+    const { parts = 1, success, untold, goesOn, endsWith } = decision;
     const button = await buttonOf({ page, world }, decision);
     const line = await holdLine(page, decision);
     const before = await standing(page);
@@ -37,8 +38,12 @@ for (const [name, decision] of Object.entries<Decision>(DECISIONS)) {
     for (const [failure, ending] of Object.entries(FAILURES)) {
       if (failure === endsWith) continue;
       await test.step(failure, async () => {
-        expect(await decide(ending), 'Requests of one decision').toBeLessThanOrEqual(files);
+        expect(await decide(ending), 'Requests of one decision').toBeLessThanOrEqual(parts);
         await expect(page.locator(OPEN), 'The failure is told, once').toHaveCount(untold ? 0 : before.modals + 1);
+        if (goesOn)
+          await expect(page.locator(success))
+            .toBeVisible()
+            .then(() => pressBack(page));
         await expect(page.locator(success), 'No success after a failure').toBeHidden();
         if (!untold) await frontModal(page).getByRole('button', { name: CLOSE }).first().click();
         await expect.poll(() => standing(page), { message: 'All is as it was' }).toEqual(before);
@@ -46,7 +51,7 @@ for (const [name, decision] of Object.entries<Decision>(DECISIONS)) {
       });
     }
 
-    expect(await decide((route) => route.continue()), 'Requests of one decision').toBe(files);
+    expect(await decide((route) => route.continue()), 'Requests of one decision').toBe(parts);
     await expect(page.locator(success)).toBeVisible();
   });
 }
@@ -63,7 +68,7 @@ async function holdLine(page: Page, { request: [method, path] }: Decision): Prom
   await page.route(
     ({ pathname }) => path.test(pathname),
     async (route) => {
-      if (route.request().method() !== method) return route.continue();
+      if (![method].flat().includes(route.request().method())) return route.continue();
       attempt.sent++;
       await (
         await ended

@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
 import { environment } from '../../src/environments/environment.ts';
 import { CARD } from '../payment/road.ts';
+import { Decision, NEW_PASSWORD, buttonOf } from '../decision.ts';
+import { MEDICAL_NOTE } from '../medical-record/decisions.ts';
 import { PASSWORD, accounts, callSession, expect, homeOf, openLogin, openPage, settled, test } from '../support.ts';
-import { DECISIONS, Decision, MEDICAL_NOTE, NEW_PASSWORD, buttonOf } from './decisions.ts';
+import { DECISIONS } from './decisions.ts';
 
 const cardOf = (holder: string): RegExp[] => [
   new RegExp(CARD.match(/.{4}/g)!.join('\\W*')),
