@@ -31,8 +31,9 @@ export async function traceAnswers(page: Page): Promise<void> {
 
 /**
  * From now on every text of the services' answers carries a script, a picture with a handler and a link, and every
- * address is a `javascript:` one. So do the session and the earlier answers (`traceAnswers`). Gives `params` in the same
- * state. Numbers, dates and one-letter codes stay: without them a page would show its error and none of its texts.
+ * address is a `javascript:` one. So do the session, what is read from the device, and the earlier answers
+ * (`traceAnswers`). Gives `params` in the same state.
+ * Numbers, dates, one-letter codes and a `type` stay: without them a page would show its error and none of its texts.
  */
 export function poison(page: Page, params: object = {}): Promise<object> {
   return page.evaluate((params) => {
@@ -46,7 +47,7 @@ export function poison(page: Page, params: object = {}): Promise<object> {
     const seen = new WeakSet<object>();
     const poisoned = <T>(value: T, key = ''): T => {
       if (typeof value === 'string') {
-        if (key === 'token' || /^(.?|[\d\W]*|\d{4}-\d\d-\d\d\S*)$/.test(value)) return value;
+        if (['token', 'type'].includes(key) || /^(.?|[\d\W]*|\d{4}-\d\d-\d\d\S*)$/.test(value)) return value;
         return (/^(https?:|\/)/.test(value) || /url|link/i.test(key) ? ADDRESS : value + MARKUP) as T;
       }
       if (value === null || typeof value !== 'object' || seen.has(value)) return value;
@@ -60,6 +61,12 @@ export function poison(page: Page, params: object = {}): Promise<object> {
       const answer = await ask(address, options);
       if (!answer.url.includes('/services/') || !answer.headers.get('Content-Type')?.includes('json')) return answer;
       return new Response(JSON.stringify(poisoned(await answer.json())), answer);
+    };
+    // The stored record and the drafts are parsed anew at each reading. A bare text is a cipher, or a flag.
+    const { parse } = JSON;
+    JSON.parse = (text, reviver) => {
+      const value: unknown = parse(text, reviver);
+      return typeof value === 'object' ? poisoned(value) : value;
     };
     window.open = (address) => {
       if (!/^(https?|tel|mailto|blob):/.test(String(address))) app.ran.push(`opened ${String(address)}`);
