@@ -1,4 +1,4 @@
-import { Injectable, Injector, Type, inject, runInInjectionContext } from '@angular/core';
+import { Injectable, Injector, Type, inject, runInInjectionContext, signal } from '@angular/core';
 import type { ModalController } from '@ionic/angular/modal-controller';
 import { EVENTS } from '../app-constants';
 import { PageLoader, PageParams } from '../navigation/page-loader';
@@ -25,15 +25,15 @@ export class ModalInjectable {
   private errorShown = false;
   private readonly shown: string[] = [];
   private readonly messages = new Set<string | undefined>();
-  private open = 0;
+  private readonly open = signal(0);
 
   constructor() {
     inject(EventBus).subscribe<boolean>(EVENTS.modalError, (flag) => (this.modalFlag = flag));
   }
 
-  /** Whether any modal is on screen. */
+  /** Whether any modal is on screen; a signal. */
   get isOpen(): boolean {
-    return this.open > 0;
+    return this.open() > 0;
   }
 
   isShown(name: string): boolean {
@@ -157,14 +157,14 @@ export class ModalInjectable {
       backdropDismiss: dismissable,
       htmlAttributes: { 'aria-label': 'Tavrin' },
     });
-    this.open++;
+    this.open.update((count) => count + 1);
     try {
       await modal.present();
       const heading = modal.querySelector('h1, h2')?.textContent?.trim();
       if (heading) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', heading);
       return (await modal.onDidDismiss<T>()).data;
     } finally {
-      this.open--;
+      this.open.update((count) => count - 1);
     }
   }
 

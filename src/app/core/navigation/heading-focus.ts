@@ -3,7 +3,7 @@ import { LoadingEvent } from '../feedback/loading-event';
 import { ModalInjectable } from '../feedback/modal-injectable';
 
 /**
- * After a change of page, screen reader and keyboard start at its heading. The framework's own option for this acts as
+ * After a change of page or tab, and in a modal, screen reader and keyboard start at its heading. The framework's own option for this acts as
  * the page arrives, when most pages still lie under the overlay and can take no focus.
  */
 export function focusHeadings(): void {
@@ -12,7 +12,9 @@ export function focusHeadings(): void {
   const arrived = signal<HTMLElement | null>(null);
 
   const onEnter = ({ target }: Event): void => {
-    if (target instanceof HTMLElement && target.matches('ion-nav > *')) arrived.set(target);
+    if (!(target instanceof HTMLElement)) return;
+    if (target.matches('ion-nav > *')) arrived.set(target);
+    else if (target.matches('ion-modal > *')) focusHeading(target);
   };
   // The event does not bubble.
   document.addEventListener('ionViewDidEnter', onEnter, true);
@@ -20,14 +22,16 @@ export function focusHeadings(): void {
 
   afterRenderEffect(() => {
     const page = arrived();
-    if (!page || loading.loading()) return;
+    // A page that arrives under a modal has its turn when that has gone.
+    if (!page || loading.loading() || modals.isOpen) return;
     arrived.set(null);
-    // A dialog keeps the focus, and so does a field that the page or the person has chosen already.
-    if (!modals.isOpen && !page.contains(document.activeElement)) focusHeading(page);
+    focusHeading(page);
   });
 }
 
 function focusHeading(page: HTMLElement): void {
+  // A field that the page or the person has chosen already keeps the focus.
+  if (page.contains(document.activeElement)) return;
   const start = page.querySelector('h1') ?? page.querySelector('h2') ?? page;
   start.tabIndex = -1;
   // It is no control, so a ring would promise something.

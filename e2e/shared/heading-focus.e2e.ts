@@ -1,0 +1,39 @@
+import { accounts, expect, frontModal, frontPage, leaveModal, openHome, openPage, settled, test } from '../support.ts';
+
+const HEADING = ':is(h1, h2):focus';
+
+test('each tab starts at its heading, at the first visit and at the next', async ({ page }) => {
+  await openHome(page, accounts.step4);
+  const tabs = page.getByRole('navigation', { name: 'Principal' });
+  for (const [tab, first] of [
+    ['Mais opções', 'page-functionalities'],
+    ['Notificações', 'page-notification'],
+    ['Início', 'page-new-menu'],
+    ['Mais opções', 'page-functionalities'],
+  ]) {
+    await tabs.getByRole('button', { name: tab }).press('Enter');
+    await expect(page.locator(`${first} ${HEADING}`)).toBeVisible();
+  }
+});
+
+test('a modal starts at its heading, and gives the focus back to the button that opened it', async ({ page }) => {
+  await openHome(page, accounts.step4);
+  await openPage(page, 'AddProposalPage');
+  await expect(frontPage(page).locator(HEADING)).toHaveText('Inserir ID da proposta:');
+  const button = page.getByRole('button', { name: 'Não tenho proposta' });
+  await button.press('Enter');
+  await expect(frontModal(page).locator(HEADING)).toBeVisible();
+  await leaveModal(page);
+  await expect(button).toBeFocused();
+});
+
+test('a page that arrives under a modal starts at its heading once that has gone', async ({ page }) => {
+  await openHome(page, accounts.step4);
+  await openPage(page, 'InformationPage');
+  await expect(frontModal(page).locator(HEADING)).toBeVisible();
+  await openPage(page, 'AddProposalPage');
+  await settled(page);
+  await expect(frontModal(page).locator(HEADING)).toBeVisible();
+  await leaveModal(page);
+  await expect(frontPage(page).locator(HEADING)).toHaveText('Inserir ID da proposta:');
+});
