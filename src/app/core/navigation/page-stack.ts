@@ -4,6 +4,10 @@ import type { IonNav } from '@ionic/core/components/ion-nav.js';
 import { ModalInjectable } from '../feedback/modal-injectable';
 import { PageLoader, PageParams } from './page-loader';
 import { segmentOf } from './page-segments';
+import { AppRestart } from './restart';
+
+/** The pages that bring the tabs. */
+const AROUND_TABS = ['IntroPage', 'TabMenuPage'];
 
 export interface PageView {
   page: string;
@@ -18,6 +22,7 @@ export interface PageView {
 export class PageStack {
   private readonly pages = inject(PageLoader);
   private readonly modals = inject(ModalInjectable);
+  private readonly restart = inject(AppRestart);
   private readonly stacks: IonNav[] = [];
   /** Page names on their way, with the stack they go to. */
   private readonly opening = new Map<string, IonNav>();
@@ -46,6 +51,11 @@ export class PageStack {
   async push(name: string, params?: PageParams, options?: NavOptions): Promise<boolean> {
     if (this.pages.find(name)?.modal) {
       this.modals.presentOnce(name, params);
+      return true;
+    }
+    // A menu or a message may name them too, and would put tabs inside a tab.
+    if (this.stacks.length > 1 && AROUND_TABS.includes(name)) {
+      this.restart.restart();
       return true;
     }
     return this.open(name, params, (stack, page, inputs) => stack.push(page, inputs, options));
