@@ -6,12 +6,11 @@ import { singleRun } from '../../../core/feedback/single-run';
 import { DocumentTypes } from '../../../core/ids';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
 import { SessionStore } from '../../../core/session/session-store';
-import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
 import { PaxRecord, RoutesProvider } from '../../../core/users/routes-provider';
 import { DocumentSlot } from '../../../shared/components/document-photos/document-cards';
 import { DocumentPhotos } from '../../../shared/components/document-photos/document-photos';
-import { PhotoCard } from '../../../shared/components/document-photos/photo-card';
+import { DocumentScan } from '../../../shared/components/document-photos/document-scan';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { known } from '../traveller';
 
@@ -32,22 +31,11 @@ const ENOUGH = 2;
 /** Photos of the passenger's identity card and, from 18 on, of a proof of schooling. */
 @Component({
   selector: 'page-pax-scan-document',
-  imports: [IonContent, PageHeader, PhotoCard, TranslatePipe],
+  imports: [DocumentScan, IonContent, PageHeader],
   template: `
     <page-header />
     <ion-content>
-      <div class="page">
-        <div>
-          <h1>{{ 'TEXT.paxScanDocument.title' | translate }}</h1>
-          <p class="muted">{{ 'TEXT.passenger' | translate }}</p>
-        </div>
-        @for (card of photos.cards(); track card.type) {
-          <photo-card [photos]="photos" [card]="card" />
-        }
-        <div class="page-footer">
-          <button class="button" type="button" (click)="send()">Cadastrar documentos</button>
-        </div>
-      </div>
+      <document-scan owner="TEXT.passenger" [photos]="photos" (handedIn)="send()" />
     </ion-content>
   `,
 })

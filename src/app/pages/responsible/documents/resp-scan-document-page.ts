@@ -4,31 +4,19 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { DocumentTypes } from '../../../core/ids';
 import { SecureStorageProvider } from '../../../core/session/secure-storage-provider';
-import { TranslatePipe } from '../../../core/text/texts';
 import { DocumentPhotos } from '../../../shared/components/document-photos/document-photos';
-import { PhotoCard } from '../../../shared/components/document-photos/photo-card';
+import { DocumentScan } from '../../../shared/components/document-photos/document-scan';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { passengerOf } from '../signed-in-passenger';
 
 /** Photos of both sides of the responsible's identity document, kept with the passenger's papers. */
 @Component({
   selector: 'page-resp-scan-document',
-  imports: [IonContent, PageHeader, PhotoCard, TranslatePipe],
+  imports: [DocumentScan, IonContent, PageHeader],
   template: `
     <page-header />
     <ion-content>
-      <div class="page">
-        <div>
-          <h1>{{ 'TEXT.paxScanDocument.title' | translate }}</h1>
-          <p class="muted">{{ 'TEXT.responsible' | translate }}</p>
-        </div>
-        @for (card of photos.cards(); track card.type) {
-          <photo-card [photos]="photos" [card]="card" />
-        }
-        <div class="page-footer">
-          <button type="button" class="button" (click)="onSubmit()">Cadastrar documentos</button>
-        </div>
-      </div>
+      <document-scan owner="TEXT.responsible" [photos]="photos" (handedIn)="onSubmit()" />
     </ion-content>
   `,
 })

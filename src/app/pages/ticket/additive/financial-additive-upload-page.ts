@@ -4,28 +4,19 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { DocumentTypes } from '../../../core/ids';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { TranslatePipe } from '../../../core/text/texts';
 import { DocumentPhotos } from '../../../shared/components/document-photos/document-photos';
-import { PhotoCard } from '../../../shared/components/document-photos/photo-card';
+import { DocumentScan } from '../../../shared/components/document-photos/document-scan';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { FinancialAdditiveService } from './financial-additive-service';
 
 /** Photos of the signed additive's two pages. A page that has arrived stays as it is. */
 @Component({
   selector: 'page-financial-additive-upload',
-  imports: [IonContent, PageHeader, PhotoCard, TranslatePipe],
+  imports: [DocumentScan, IonContent, PageHeader],
   template: `
     <page-header />
     <ion-content>
-      <div class="page">
-        <h1>{{ 'TEXT.paxScanDocument.title' | translate }}</h1>
-        @for (card of photos.cards(); track card.type) {
-          <photo-card [photos]="photos" [card]="card" />
-        }
-        <div class="page-footer">
-          <button type="button" class="button" (click)="postAdditive()">{{ 'TEXT.continue' | translate }}</button>
-        </div>
-      </div>
+      <document-scan button="TEXT.continue" [photos]="photos" (handedIn)="postAdditive()" />
     </ion-content>
   `,
 })
