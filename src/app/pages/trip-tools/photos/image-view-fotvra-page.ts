@@ -30,7 +30,7 @@ const NOT_LOADED = 'Houve um erro ao listar informações da imagem';
           }
           <figcaption>{{ imageFotovra().texto }}</figcaption>
         </figure>
-        <button type="button" class="button pill" (click)="share()">
+        <button type="button" class="button" (click)="share()">
           <asset-icon name="share" />
           {{ 'TEXT.shareButtom' | translate }}
         </button>

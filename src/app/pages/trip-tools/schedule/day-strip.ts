@@ -1,12 +1,9 @@
 import { Component, ElementRef, input, model, viewChild } from '@angular/core';
 import { ScheduleDay } from './schedule-route';
 
-const CHIP_WIDTH = 50;
-
 /** The days side by side. The one in the middle is the active one, whether a swipe or a tap brought it there. */
 @Component({
   selector: 'day-strip',
-  host: { '[style.--chip.px]': 'chipWidth' },
   template: `
     <div
       #strip
@@ -43,11 +40,14 @@ const CHIP_WIDTH = 50;
       border-bottom-color: var(--sand);
     }
     .strip {
+      /* A day grows with the type. */
+      --chip: max(50px, 6.5ch);
       display: flex;
       min-height: 108px;
       padding: 12px calc(50% - var(--chip) / 2) 18px;
       overflow-x: auto;
       scroll-snap-type: x mandatory;
+      font-size: 13px;
       scrollbar-width: none;
     }
     button {
@@ -62,7 +62,6 @@ const CHIP_WIDTH = 50;
       background: none;
       color: var(--white);
       font: inherit;
-      font-size: 13px;
       line-height: 1.25;
       outline-color: var(--white);
       scroll-snap-align: center;
@@ -89,20 +88,23 @@ export class DayStrip {
   readonly active = model(0);
 
   private readonly strip = viewChild.required<ElementRef<HTMLElement>>('strip');
-  protected readonly chipWidth = CHIP_WIDTH;
   /** The tapped day while the strip glides there: those it passes must not show. */
   protected goal?: number;
 
   protected selectDay(index: number): void {
     this.goal = index;
     this.active.set(index);
-    this.strip().nativeElement.scrollTo({ left: index * CHIP_WIDTH, behavior: 'smooth' });
+    this.strip().nativeElement.scrollTo({ left: index * this.chipWidth(), behavior: 'smooth' });
   }
 
   protected follow(): void {
-    const middle = Math.round(this.strip().nativeElement.scrollLeft / CHIP_WIDTH);
+    const middle = Math.round(this.strip().nativeElement.scrollLeft / this.chipWidth());
     if (this.goal === middle) this.goal = undefined;
     // Some phones let a strip be pulled beyond its ends.
     if (this.goal === undefined) this.active.set(Math.max(0, Math.min(middle, this.days().length - 1)));
+  }
+
+  private chipWidth(): number {
+    return this.strip().nativeElement.firstElementChild?.getBoundingClientRect().width || 1;
   }
 }
