@@ -5,6 +5,7 @@ export interface Choice<T> {
   title?: string;
   subtitle?: string;
   message?: string;
+  /** The first is the main button. */
   options: readonly { text: string; value: T }[];
   /** False: only the options close it. */
   dismissable?: boolean;

@@ -29,12 +29,6 @@ import { ResponsibleAccessPage } from './responsible-access-page';
       background: color-mix(in srgb, var(--sun) 35%, var(--white));
       color: var(--ink);
     }
-    .ways {
-      display: flex;
-      flex-direction: column;
-      align-items: start;
-      margin-inline: -8px;
-    }
   `,
   imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
 })

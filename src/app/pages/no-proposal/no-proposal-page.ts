@@ -3,31 +3,24 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { SessionStore } from '../../core/session/session-store';
 import { Texts } from '../../core/text/texts';
-import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { ResultScreen } from '../../shared/components/result-screen';
 
 const LAST_VACANCIES = 3;
 
 /** Says why there is no trip to show. */
 @Component({
   selector: 'page-no-proposal',
-  imports: [AssetIcon, IonContent, PageHeader],
+  imports: [IonContent, PageHeader, ResultScreen],
   template: `
     <page-header />
     <ion-content>
-      <div class="page centered">
-        <span class="mark"><asset-icon [name]="icon()" /></span>
-        <h1>{{ title() }}</h1>
+      <result-screen tone="neutral" [icon]="icon()" [heading]="title()">
         @if (typeUser() && line()) {
           <p>{{ line() }}</p>
         }
-      </div>
+      </result-screen>
     </ion-content>
-  `,
-  styles: `
-    .page {
-      justify-content: center;
-    }
   `,
 })
 export class NoProposalPage implements ViewWillEnter {

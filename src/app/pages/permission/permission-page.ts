@@ -89,8 +89,8 @@ export class PermissionPage implements OnInit {
     const settings = await this.alerts.choose({
       message: this.texts.of(message),
       options: [
-        { text: this.texts.of('TEXT.permissions.celcel'), value: false },
         { text: this.texts.of('TEXT.permissions.config'), value: true },
+        { text: this.texts.of('TEXT.permissions.celcel'), value: false },
       ],
       dismissable: false,
     });

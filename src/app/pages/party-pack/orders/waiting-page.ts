@@ -6,24 +6,24 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
-import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { ResultScreen } from '../../../shared/components/result-screen';
 import { freePassFlags, partiesPage } from './order-rules';
 import { OrdersLoader } from './orders-loader';
 
 /** The way to all that follows a purchase of parties. The pages above it change its record in place. */
 @Component({
   selector: 'page-waiting',
-  imports: [AssetIcon, IonContent, PageHeader, TranslatePipe],
+  imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
   template: `
     @let packs = parties();
     <page-header />
     <ion-content>
-      <div class="page">
-        <div class="intro stack centered">
-          <span class="mark"><asset-icon name="festas" /></span>
-          <h1>Confira suas festas já adquiridas ou acompanhe o status de sua(s) compra(s).</h1>
-        </div>
+      <result-screen
+        tone="neutral"
+        icon="festas"
+        heading="Confira suas festas já adquiridas ou acompanhe o status de sua(s) compra(s)."
+      >
         <button type="button" class="button" [disabled]="!packs" (click)="seeParties(packs!)">
           {{ 'TEXT.partyPack.waiting.seeParties' | translate }}
         </button>
@@ -35,18 +35,8 @@ import { OrdersLoader } from './orders-loader';
             {{ 'TEXT.partyPack.waiting.requestRefund' | translate }}
           </button>
         }
-      </div>
+      </result-screen>
     </ion-content>
-  `,
-  styles: `
-    .intro {
-      flex: 1;
-      justify-content: center;
-    }
-    h1 {
-      font-size: 22px;
-      line-height: 1.3;
-    }
   `,
 })
 export class WaitingPage implements OnInit {

@@ -28,9 +28,11 @@ import { known } from '../traveller';
         <span class="mark"><asset-icon name="thumb" /></span>
         <h1>Legal!</h1>
         <radio-group label="TEXT.addPax.continue_on_trip" [control]="passenger" [options]="options()" />
-        <button class="button" type="button" [disabled]="!passenger.value" (click)="link()">
-          {{ 'TEXT.continue' | translate }}
-        </button>
+        <div class="page-footer">
+          <button class="button" type="button" [disabled]="!passenger.value" (click)="link()">
+            {{ 'TEXT.continue' | translate }}
+          </button>
+        </div>
       </div>
     </ion-content>
   `,

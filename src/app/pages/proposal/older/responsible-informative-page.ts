@@ -3,20 +3,17 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { DeviceStore } from '../../../core/device/device-store';
 import { SecureStorageProvider } from '../../../core/session/secure-storage-provider';
-import { AssetIcon } from '../../../shared/components/asset-icon';
+import { ResultScreen } from '../../../shared/components/result-screen';
 
 /** Welcomes a responsible and says what comes first. The older home shows it until it was closed by its button. */
 @Component({
   selector: 'page-responsible-informative',
-  imports: [AssetIcon, IonContent],
+  imports: [IonContent, ResultScreen],
   template: `
     <ion-content>
-      <div class="page centered">
-        <div class="spring"></div>
-        <span class="mark"><asset-icon name="smileHand" /></span>
+      <result-screen tone="neutral" icon="smileHand" [heading]="'Oi, ' + (names().usuario ?? '')">
         <!-- prettier-ignore -->
         <div class="stack">
-          <h1>Oi, <em>{{ names().usuario }}</em></h1>
           <h2>seja bem-<em>vindo(a)</em>!</h2>
           <p>
             Antes de começar a inscrição da viagem de <em>{{ names().passageiro }}</em>, é necessário preencher a Ficha
@@ -27,15 +24,11 @@ import { AssetIcon } from '../../../shared/components/asset-icon';
             continuidade à compra.
           </p>
         </div>
-        <div class="spring"></div>
         <button type="button" class="button" (click)="dismiss()">Continuar</button>
-      </div>
+      </result-screen>
     </ion-content>
   `,
   styles: `
-    .page {
-      overflow-wrap: anywhere;
-    }
     em {
       color: var(--ocean);
       font-style: normal;

@@ -13,11 +13,11 @@ import { TranslatePipe } from '../../../core/text/texts';
       @if (url()) {
         <img alt="camera" [src]="url()" (error)="modals.openModalErro()" />
       }
-      <button type="button" class="button outlined" (click)="setImage(false)">
-        {{ 'TEXT.paxScanDocumentConfirmation.repeat' | translate }}
-      </button>
       <button type="button" class="button" (click)="setImage(true, url())">
         {{ 'TEXT.paxScanDocumentConfirmation.useThis' | translate }}
+      </button>
+      <button type="button" class="button outlined" (click)="setImage(false)">
+        {{ 'TEXT.paxScanDocumentConfirmation.repeat' | translate }}
       </button>
     </div>
   `,
