@@ -11,6 +11,8 @@ export function focusHeadings(): void {
   const modals = inject(ModalInjectable);
   const arrived = signal<HTMLElement | null>(null);
 
+  let begun: HTMLElement | null = null;
+
   const onEnter = ({ target }: Event): void => {
     if (!(target instanceof HTMLElement)) return;
     if (target.matches('ion-nav > *')) arrived.set(target);
@@ -21,10 +23,13 @@ export function focusHeadings(): void {
   inject(DestroyRef).onDestroy(() => document.removeEventListener('ionViewDidEnter', onEnter, true));
 
   afterRenderEffect(() => {
+    // A page may ask for more right after it has arrived, and the overlay takes the focus from its heading again.
+    if (loading.loading() && begun?.querySelector(':is(h1, h2):focus')) arrived.set(begun);
     const page = arrived();
     // A page that arrives under a modal has its turn when that has gone.
     if (!page || loading.loading() || modals.isOpen) return;
     arrived.set(null);
+    begun = page;
     focusHeading(page);
   });
 }
@@ -32,9 +37,12 @@ export function focusHeadings(): void {
 function focusHeading(page: HTMLElement): void {
   // A field that the page or the person has chosen already keeps the focus.
   if (page.contains(document.activeElement)) return;
-  const start = page.querySelector('h1') ?? page.querySelector('h2') ?? page;
-  start.tabIndex = -1;
-  // It is no control, so a ring would promise something.
-  start.style.outline = 'none';
-  start.focus({ preventScroll: true });
+  // A heading that is out of sight takes no focus; the next one does.
+  for (const start of [...page.querySelectorAll('h1'), ...page.querySelectorAll('h2'), page]) {
+    start.tabIndex = -1;
+    // It is no control, so a ring would promise something.
+    start.style.outline = 'none';
+    start.focus({ preventScroll: true });
+    if (document.activeElement === start) return;
+  }
 }
