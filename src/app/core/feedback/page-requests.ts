@@ -37,6 +37,12 @@ export class PageRequests {
   private readonly lastLoads = new Map<Asking['key'], object>();
   private readonly sending = signal<readonly Asking['key'][]>([]);
   private readonly sentOnce = new Map<Asking['key'], unknown>();
+  private readonly loads = signal(0);
+
+  /** Whether a load is under way, for what stands in the place of its answer; a signal. */
+  waiting(): boolean {
+    return this.loads() > 0;
+  }
 
   /** Whether a send is under way; a signal. */
   busy(key?: Asking['key']): boolean {
@@ -59,7 +65,9 @@ export class PageRequests {
       return body as T;
     };
     this.lastLoads.set(key, answer);
-    return this.ask(answer, then, asking, () => key === undefined || this.lastLoads.get(key) === answer);
+    this.loads.update((count) => count + 1);
+    const isLast = (): boolean => key === undefined || this.lastLoads.get(key) === answer;
+    return this.ask(answer, then, asking, isLast).finally(() => this.loads.update((count) => count - 1));
   }
 
   /**

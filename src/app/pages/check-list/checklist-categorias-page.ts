@@ -5,6 +5,7 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { StatusBadge } from '../../shared/components/status-badge';
 import { changedSummaries } from './checklist-changes';
@@ -16,11 +17,14 @@ import { PackingBar } from './packing-bar';
 /** The list's categories, with how much of each is packed. */
 @Component({
   selector: 'page-checklist-categorias',
-  imports: [AssetIcon, IonContent, PackingBar, PageHeader, StatusBadge, TranslatePipe],
+  imports: [AssetIcon, EmptyState, IonContent, PackingBar, PageHeader, StatusBadge, TranslatePipe],
   template: `
     <page-header title="TEXT.checklist.title" />
     <ion-content>
       <div class="page">
+        @if (categories()?.length === 0) {
+          <empty-state text="Seu checklist ainda não tem categorias." />
+        }
         <div class="rows">
           @for (category of categories(); track category.categoriaId) {
             @let complete = category.marcados === category.totalItens;

@@ -7,6 +7,7 @@ import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { SwipeHint, SwipeRow } from '../../shared/components/swipe-row';
 import { changedCategory } from './checklist-changes';
@@ -18,7 +19,7 @@ import { checklistPublisher, onChecklistChange } from './checklist-topics';
 @Component({
   selector: 'page-checklist-items',
   templateUrl: './checklist-items-page.html',
-  imports: [AssetIcon, IonContent, PageHeader, SwipeHint, SwipeRow, TranslatePipe],
+  imports: [AssetIcon, EmptyState, IonContent, PageHeader, SwipeHint, SwipeRow, TranslatePipe],
 })
 export class ChecklistItemsPage implements OnInit {
   private readonly route = inject(ChecklistRoute);

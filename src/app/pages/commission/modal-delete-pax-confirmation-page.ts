@@ -7,7 +7,7 @@ import { TranslatePipe } from '../../core/text/texts';
   selector: 'page-modal-delete-pax-confirmation',
   imports: [TranslatePipe],
   template: `
-    <div class="sheet-body centered">
+    <div class="sheet-body">
       <h2>{{ 'TEXT.paxDeleteConfirmation.title' | translate }}</h2>
       <p>{{ name() }}</p>
       <button type="button" class="button" (click)="dialog.dismiss(true)">

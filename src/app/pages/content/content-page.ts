@@ -4,25 +4,28 @@ import { ContentRecord, ContentRoute } from '../../core/content/content-route';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { SessionStore } from '../../core/session/session-store';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../shared/components/server-markup';
 
 /** One of the operator's legal texts; it can be read before anybody is signed in. */
 @Component({
   selector: 'page-content',
-  imports: [IonContent, PageHeader, ServerMarkup],
+  imports: [EmptyState, IonContent, PageHeader, ServerMarkup],
   template: `
     <page-header [title]="content()?.titulo" />
     <ion-content>
       @if (content()?.texto; as texto) {
         <div class="page"><server-markup [html]="texto" /></div>
+      } @else if (!requests.waiting()) {
+        <div class="page"><empty-state text="TEXT.contentMissing" /></div>
       }
     </ion-content>
   `,
 })
 export class ContentPage implements OnInit {
   private readonly route = inject(ContentRoute);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly session = inject(SessionStore);
 

@@ -10,8 +10,10 @@ import { VersionCheck } from '../../core/users/routes-provider';
   selector: 'page-init-app',
   template: `
     <main class="page centered">
+      <span class="spring"></span>
       <img src="assets/images/logo.svg" alt="" width="96" />
       <h1>{{ params()?.mensagem }}</h1>
+      <span class="spring"></span>
       @if (updated()) {
         <button type="button" class="button" (click)="update()">Atualizar</button>
       } @else if (isAndroid) {
@@ -24,9 +26,6 @@ import { VersionCheck } from '../../core/users/routes-provider';
     :host {
       display: block;
       overflow-y: auto;
-    }
-    .page {
-      justify-content: center;
     }
   `,
 })

@@ -21,6 +21,7 @@ import { SessionStore } from '../../core/session/session-store';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PersonPhoto } from '../../shared/components/person-photo';
 import { ProgressLineComponent } from '../../shared/components/progress-line';
@@ -37,6 +38,7 @@ const FULL = 3;
   styleUrl: './menu-page.css',
   imports: [
     AssetIcon,
+    EmptyState,
     IonContent,
     IonRefresher,
     IonRefresherContent,
@@ -51,7 +53,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   private readonly deviceModel = inject(DeviceModel);
   private readonly menuRoute = inject(MenuRoute);
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly routes = inject(RoutesProvider);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);

@@ -39,7 +39,7 @@ export class MyPaxPage {
 
   readonly params = input<{ modalConfirmTrocaPax?: boolean }>();
 
-  protected readonly users = signal<readonly PassengerListItem[]>([]);
+  protected readonly users = signal<readonly PassengerListItem[] | undefined>(undefined);
   /** The list could not be had; the page then offers to ask again. */
   protected readonly missing = signal(false);
 

@@ -10,6 +10,7 @@ import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
 import { SessionStore } from '../../core/session/session-store';
 import { TripOnFocus } from '../../core/session/trip-on-focus';
+import { EmptyState } from '../../shared/components/empty-state';
 
 interface TravelRecord {
   viagemId: number;
@@ -33,13 +34,14 @@ class TravelSelectionRoute {
 @Component({
   selector: 'page-travel-selection',
   templateUrl: './travel-selection-page.html',
+  imports: [EmptyState],
   styleUrl: './travel-selection-page.css',
 })
 export class TravelSelectionPage implements OnInit {
   private readonly alerts = inject(Alerts);
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialog = inject(IonModalToken);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   private readonly trip = inject(TripOnFocus);
   private readonly usersService = inject(TravelSelectionRoute);
@@ -47,19 +49,16 @@ export class TravelSelectionPage implements OnInit {
   /** The trip that the home shows now. */
   readonly travelId = input<number>();
 
-  protected readonly travels = signal<readonly TravelRecord[]>([]);
+  protected readonly travels = signal<readonly TravelRecord[] | undefined>(undefined);
   protected readonly selectedTravelId = linkedSignal(this.travelId);
-  protected readonly loadingTravels = signal(false);
 
   async ngOnInit(): Promise<void> {
     const userId = this.userId();
     if (!userId) return;
-    this.loadingTravels.set(true);
     await this.requests.load(() => this.usersService.getTravels(userId), this.travels.set, {
       overlay: false,
       failed: () => this.tellFailure(),
     });
-    this.loadingTravels.set(false);
   }
 
   protected onCheck(travelId: number): void {
@@ -67,7 +66,7 @@ export class TravelSelectionPage implements OnInit {
   }
 
   protected readonly onSwitchTravelClick = singleRun(async () => {
-    const travel = this.travels().find(({ viagemId }) => viagemId === this.selectedTravelId());
+    const travel = this.travels()?.find(({ viagemId }) => viagemId === this.selectedTravelId());
     if (!travel) return;
     // The home asks the device for the trip as soon as it has the answer.
     await this.trip.choose(travel.viagemId);

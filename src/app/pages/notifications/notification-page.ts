@@ -27,7 +27,7 @@ import { NotificationService } from './notification-service';
 })
 export class NotificationPage implements ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly localNotifications = inject(LocalNotificationPlugin);
   private readonly modals = inject(ModalInjectable);
   private readonly routes = inject(RoutesProvider);

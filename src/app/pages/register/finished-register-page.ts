@@ -9,7 +9,7 @@ import { AssetIcon } from '../../shared/components/asset-icon';
   selector: 'page-finished-register',
   imports: [AssetIcon, TranslatePipe],
   template: `
-    <div class="sheet-body centered">
+    <div class="sheet-body">
       <span class="mark"><asset-icon name="smileHand" /></span>
       <h1>{{ 'TEXT.finished-register.title' | translate }}</h1>
       <h2>

@@ -9,6 +9,7 @@ import { failureText } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { CapitalizeNamePipe } from '../../core/text/pipes';
 import { Texts, TranslatePipe } from '../../core/text/texts';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { TickMark } from '../../shared/components/tick-mark';
 import { PASSENGER_ADDED, PassengersAdded, RoomParams, RoomPassenger } from './room-list-records';
@@ -19,12 +20,15 @@ const NOT_LISTED = 'TEXT.roomList.errorToListPassengers';
 /** Picks passengers without a room for the free places of one. */
 @Component({
   selector: 'page-room-list-add-passengers',
-  imports: [CapitalizeNamePipe, IonContent, PageHeader, TickMark, TranslatePipe],
+  imports: [CapitalizeNamePipe, EmptyState, IonContent, PageHeader, TickMark, TranslatePipe],
   template: `
     <page-header title="TEXT.roomList.title" [help]="true" (helped)="openInformationPage()" />
     <ion-content>
       <div class="page">
         <h1>{{ 'TEXT.roomList.passengers' | translate }}</h1>
+        @if (passengers()?.length === 0) {
+          <empty-state text="Não há passageiros para colocar neste quarto." />
+        }
         <div class="rows">
           @for (passenger of passengers(); track passenger) {
             @let selected = chosen().includes(passenger);
@@ -70,7 +74,7 @@ export class RoomListAddPassengersPage implements OnInit {
 
   /** `capacity` is the number of free places. */
   readonly params = input<RoomParams & { sexo?: number; capacity: number }>();
-  protected readonly passengers = signal<readonly RoomPassenger[]>([]);
+  protected readonly passengers = signal<readonly RoomPassenger[] | undefined>(undefined);
   protected readonly chosen = signal<readonly RoomPassenger[]>([]);
 
   ngOnInit(): void {
@@ -94,7 +98,7 @@ export class RoomListAddPassengersPage implements OnInit {
   }
 
   protected addPassengers(): void {
-    const passengers = this.passengers().filter((passenger) => this.chosen().includes(passenger));
+    const passengers = (this.passengers() ?? []).filter((passenger) => this.chosen().includes(passenger));
     if (!passengers.length) return void this.warn('TEXT.roomList.warningSelectPassengers');
     const { checkinId, room, roomlistId } = this.params()!;
     const ids = passengers.map((passenger) => passenger.checkinId);

@@ -11,6 +11,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { CapitalizeNamePipe, GenderPipe } from '../../core/text/pipes';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PersonPhoto } from '../../shared/components/person-photo';
 import { SwipeHint, SwipeRow } from '../../shared/components/swipe-row';
@@ -58,6 +59,7 @@ const NOT_LISTED = 'TEXT.roomList.errorToListDetails';
   imports: [
     AssetIcon,
     CapitalizeNamePipe,
+    EmptyState,
     GenderPipe,
     IonContent,
     PageHeader,

@@ -19,7 +19,7 @@ const NOT_LISTED = 'TEXT.roomList.errorToListPassengers';
     <ion-content>
       <div class="page">
         <h1>{{ 'TEXT.roomList.passengers' | translate }}</h1>
-        <passenger-list [passengers]="passengers()" />
+        <passenger-list nobody="Ninguém está sem quarto." [passengers]="passengers()" />
       </div>
     </ion-content>
   `,
@@ -30,7 +30,7 @@ export class RoomListPassengersRemainingPage implements OnInit {
   private readonly requests = pageRequests();
 
   readonly params = input<{ viagemId?: RoomListId; roomlistId?: RoomListId; permissao?: boolean }>();
-  protected readonly passengers = signal<readonly ListedPassenger[]>([]);
+  protected readonly passengers = signal<readonly ListedPassenger[] | undefined>(undefined);
 
   ngOnInit(): void {
     const { viagemId, roomlistId } = this.params() ?? {};

@@ -9,6 +9,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { GenderPipe } from '../../core/text/pipes';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { StatusBadge } from '../../shared/components/status-badge';
 import {
@@ -32,7 +33,7 @@ const NOT_LISTED = 'TEXT.roomList.errorToList';
   selector: 'room-list',
   templateUrl: './roomlist-page.html',
   styleUrl: './roomlist-page.css',
-  imports: [AssetIcon, GenderPipe, IonContent, PageHeader, RoomPlaces, StatusBadge, TranslatePipe],
+  imports: [AssetIcon, EmptyState, GenderPipe, IonContent, PageHeader, RoomPlaces, StatusBadge, TranslatePipe],
 })
 export class RoomlistPage implements OnInit {
   private readonly route = inject(RoomListRoute);

@@ -8,6 +8,7 @@ import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { CheckboxComponent } from '../../shared/components/checkbox';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../shared/components/server-markup';
 import { DataUsagePermission, PermissionsRoute } from './permissions-route';
@@ -15,7 +16,7 @@ import { DataUsagePermission, PermissionsRoute } from './permissions-route';
 /** What the operator may do with the person's data. Each tick is saved at once. */
 @Component({
   selector: 'page-data-usage-authorization',
-  imports: [AssetIcon, CheckboxComponent, IonContent, PageHeader, ServerMarkup, TranslatePipe],
+  imports: [AssetIcon, CheckboxComponent, EmptyState, IonContent, PageHeader, ServerMarkup, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
@@ -32,6 +33,10 @@ import { DataUsagePermission, PermissionsRoute } from './permissions-route';
             />
             <server-markup class="grow" [html]="permission.permissao" />
           </div>
+        } @empty {
+          @if (!requests.waiting()) {
+            <empty-state text="TEXT.contentMissing" />
+          }
         }
         <div class="page-footer">
           <button type="button" class="button" (click)="submit()">
@@ -54,7 +59,7 @@ import { DataUsagePermission, PermissionsRoute } from './permissions-route';
 })
 export class DataUsageAuthorizationPage implements OnInit {
   private readonly alerts = inject(Alerts);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly route = inject(PermissionsRoute);
   private readonly stack = inject(PageStack);
   private readonly usuarioId = inject(SessionStore).getSessionUser()?.id ?? 0;

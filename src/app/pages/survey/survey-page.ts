@@ -18,6 +18,7 @@ import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { SurveyQuestion, SurveyRecord, SurveyService } from '../../core/users/survey-service';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { StepSliderComponent } from '../../shared/components/step-slider';
 import { SurveyJustAnswer, SurveyMultiplesAnswers } from './survey-answers';
@@ -27,7 +28,15 @@ import { QuestionKind, answerOf, missingAnswer } from './survey-rules';
 @Component({
   selector: 'page-survey',
   templateUrl: './survey-page.html',
-  imports: [IonContent, PageHeader, StepSliderComponent, SurveyJustAnswer, SurveyMultiplesAnswers, TranslatePipe],
+  imports: [
+    EmptyState,
+    IonContent,
+    PageHeader,
+    StepSliderComponent,
+    SurveyJustAnswer,
+    SurveyMultiplesAnswers,
+    TranslatePipe,
+  ],
   styles: `
     ion-content:first-child .page {
       padding-top: calc(4px + env(safe-area-inset-top));
@@ -41,7 +50,7 @@ export class SurveyPage implements OnInit {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly stack = inject(PageStack);
   private readonly surveyService = inject(SurveyService);
   private readonly texts = inject(Texts);

@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 import { CapitalizeNamePipe } from '../../core/text/pipes';
+import { EmptyState } from './empty-state';
 import { PersonPhoto } from './person-photo';
 
 export interface ListedPassenger {
@@ -7,12 +8,12 @@ export interface ListedPassenger {
   readonly photo?: string | null;
 }
 
-/** Passengers with photo and name, in the order given. Nothing is drawn for nobody. */
+/** Passengers with photo and name, in the order given. Nothing is drawn until the list has come. */
 @Component({
   selector: 'passenger-list',
-  imports: [CapitalizeNamePipe, PersonPhoto],
+  imports: [CapitalizeNamePipe, EmptyState, PersonPhoto],
   template: `
-    @if (passengers().length) {
+    @if (passengers()?.length) {
       <ul class="rows">
         @for (passenger of passengers(); track passenger) {
           <li class="row">
@@ -21,9 +22,13 @@ export interface ListedPassenger {
           </li>
         }
       </ul>
+    } @else if (passengers()) {
+      <empty-state [text]="nobody()" />
     }
   `,
 })
 export class PassengerList {
-  readonly passengers = input.required<readonly ListedPassenger[]>();
+  readonly passengers = input.required<readonly ListedPassenger[] | undefined>();
+  /** The sentence for an empty list. */
+  readonly nobody = input.required<string>();
 }

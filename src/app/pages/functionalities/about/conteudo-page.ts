@@ -1,6 +1,7 @@
 import { Component, OnInit, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { VideoFrame } from '../../../shared/components/video-frame';
 import { ConteudoBlock, ConteudoProvider, ConteudoRecord } from './conteudo-provider';
@@ -18,28 +19,25 @@ interface ConteudoParams {
   selector: 'page-conteudo',
   templateUrl: './conteudo-page.html',
   styleUrl: './conteudo-page.css',
-  imports: [IonContent, MovingPictures, PageHeader, VideoFrame],
+  imports: [EmptyState, IonContent, MovingPictures, PageHeader, VideoFrame],
 })
 export class ConteudoPage implements OnInit {
   private readonly provider = inject(ConteudoProvider);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly content = viewChild.required(IonContent);
 
   readonly params = input<ConteudoParams | null>();
 
   protected readonly contents = signal<ConteudoRecord | undefined>(undefined);
-  protected readonly waiting = signal(false);
 
   async ngOnInit(): Promise<void> {
     const { conteudoId, conteudoDesino, destinoId } = this.params() ?? {};
     if (!conteudoId) return;
-    this.waiting.set(true);
     await this.requests.load(
       () => this.provider.getConteudo({ conteudoId, viagemId: conteudoDesino ? destinoId : undefined }),
       ([first]) => this.contents.set(first),
       { overlay: false, failed: () => undefined },
     );
-    this.waiting.set(false);
   }
 
   protected videoOf({ video }: ConteudoBlock): string | undefined {

@@ -4,6 +4,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { AccordionListComponent } from '../../../shared/components/accordion-list';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { FoldHeading } from '../../../shared/components/fold-heading';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { FaqQuestion, FaqRoute } from './faq-route';
@@ -13,7 +14,7 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
 /** Questions about the trip's kit, each answer folded under its question. */
 @Component({
   selector: 'page-faq-kit-viagem',
-  imports: [AccordionListComponent, AssetIcon, FoldHeading, IonContent, PageHeader],
+  imports: [AccordionListComponent, AssetIcon, EmptyState, FoldHeading, IonContent, PageHeader],
   template: `
     <page-header [help]="true" (helped)="modals.openModalInformation()" />
     <ion-content>
@@ -36,6 +37,10 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
               </li>
             }
           </ul>
+        } @else if (requests.waiting()) {
+          <span class="loading-ring" role="status" aria-label="Carregando"></span>
+        } @else {
+          <empty-state text="TEXT.contentMissing" />
         }
       </div>
     </ion-content>
@@ -53,7 +58,7 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
 })
 export class FaqKitViagemPage implements OnInit {
   private readonly faqRoute = inject(FaqRoute);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   protected readonly modals = inject(ModalInjectable);
 
   protected readonly faq = signal<readonly FoldedQuestion[]>([]);

@@ -2,7 +2,6 @@ import { Component, OnInit, computed, inject, input, signal } from '@angular/cor
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ListedPassenger, PassengerList } from '../../../shared/components/passenger-list';
 import { PartyConfirmedPassengersResponse, PartyScheduleRoute, ScheduledParty } from './party-schedule-route';
@@ -10,19 +9,13 @@ import { PartyConfirmedPassengersResponse, PartyScheduleRoute, ScheduledParty } 
 /** Who goes to one party. */
 @Component({
   selector: 'page-party-schedule-confirmed-passengers',
-  imports: [EmptyState, IonContent, PageHeader, PassengerList],
+  imports: [IonContent, PageHeader, PassengerList],
   template: `
     <page-header [title]="shownParty()?.festa" />
     <ion-content>
       <div class="page">
         <h1>Confirmados</h1>
-        @if (passengers(); as people) {
-          @if (people.length) {
-            <passenger-list [passengers]="people" />
-          } @else {
-            <empty-state text="Ninguém confirmou presença ainda." />
-          }
-        }
+        <passenger-list nobody="Ninguém confirmou presença ainda." [passengers]="passengers()" />
       </div>
     </ion-content>
   `,

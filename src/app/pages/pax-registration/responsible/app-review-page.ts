@@ -9,7 +9,7 @@ import { AssetIcon } from '../../../shared/components/asset-icon';
   selector: 'page-app-review',
   imports: [AssetIcon, TranslatePipe],
   template: `
-    <div class="sheet-body centered">
+    <div class="sheet-body">
       <span class="mark"><asset-icon name="smile" /></span>
       <h1>{{ 'TEXT.appReviewModal.title' | translate }}</h1>
       <p>{{ 'TEXT.appReviewModal.description' | translate }}</p>

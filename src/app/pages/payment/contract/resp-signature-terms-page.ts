@@ -6,6 +6,7 @@ import { ContractClause } from '../../../core/payment/payment-records';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { chosenPassenger } from '../chosen-passenger';
@@ -27,17 +28,21 @@ import { chosenPassenger } from '../chosen-passenger';
             }
             <server-markup [html]="clause.texto" />
           </section>
+        } @empty {
+          @if (!requests.waiting()) {
+            <empty-state text="TEXT.contentMissing" />
+          }
         }
       </div>
     </ion-content>
   `,
-  imports: [IonContent, PageHeader, ServerMarkup],
+  imports: [EmptyState, IonContent, PageHeader, ServerMarkup],
 })
 export class RespSignatureTermsPage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
 
   protected readonly agreementTerms = signal<readonly ContractClause[]>([]);

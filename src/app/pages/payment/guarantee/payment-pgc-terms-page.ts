@@ -9,6 +9,7 @@ import { PaymentService } from '../../../core/payment/payment-service';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { chosenPassenger } from '../chosen-passenger';
@@ -23,6 +24,8 @@ import { chosenPassenger } from '../chosen-passenger';
         <h1>{{ 'TEXT.pgc-terms.title' | translate }}</h1>
         @if (pgcTerms()?.texto; as texto) {
           <div class="card"><server-markup [html]="texto" /></div>
+        } @else if (!requests.waiting()) {
+          <empty-state text="TEXT.contentMissing" />
         }
         <div class="page-footer">
           <checkbox [(checked)]="isChecked">{{ 'TEXT.pgc-terms.agree' | translate }}</checkbox>
@@ -34,13 +37,13 @@ import { chosenPassenger } from '../chosen-passenger';
       </div>
     </ion-content>
   `,
-  imports: [CheckboxComponent, IonContent, PageHeader, ServerMarkup, TranslatePipe],
+  imports: [CheckboxComponent, EmptyState, IonContent, PageHeader, ServerMarkup, TranslatePipe],
 })
 export class PaymentPgcTermsPage implements OnInit {
   private readonly bus = inject(EventBus);
   private readonly errors = inject(PaymentErrorHandler);
   private readonly payments = inject(PaymentService);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   protected readonly stack = inject(PageStack);
 

@@ -5,13 +5,14 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { DestinationEntry, TripsRoutes } from '../../../core/trips/trips-routes';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
 
 /** Adding a proposal by its id begins with the trip's destination. */
 @Component({
   selector: 'page-list-destiny',
-  imports: [AssetIcon, IonContent, PageHeader, RadioGroup, ReactiveFormsModule],
+  imports: [AssetIcon, EmptyState, IonContent, PageHeader, RadioGroup, ReactiveFormsModule],
   template: `
     <page-header />
     <ion-content>
@@ -25,6 +26,9 @@ import { RadioGroup, RadioOption } from '../../../shared/components/radio-group'
               [options]="options"
               [control]="form.controls.destino"
             />
+            @if (!options.length) {
+              <empty-state text="Ainda não há destinos para escolher." />
+            }
             <div class="page-footer"><button class="button" type="submit">Validar</button></div>
           </form>
         </div>

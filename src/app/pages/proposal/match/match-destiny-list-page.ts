@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { recordOf } from '../../../core/http/answers';
 import { SchoolDestinationList, TripsRoutes } from '../../../core/trips/trips-routes';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup } from '../../../shared/components/radio-group';
 import { Destination, SchoolChoice } from './match-rules';
@@ -12,7 +13,7 @@ import { TripFinding } from './trip-finding';
 /** Where the chosen school travels. All texts are the server's. */
 @Component({
   selector: 'page-match-destiny-list',
-  imports: [IonContent, PageHeader, RadioGroup, ReactiveFormsModule],
+  imports: [EmptyState, IonContent, PageHeader, RadioGroup, ReactiveFormsModule],
   template: `
     <page-header />
     <ion-content>
@@ -22,6 +23,9 @@ import { TripFinding } from './trip-finding';
           <p class="muted">{{ destinations.textos?.subtitulo }}</p>
           <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
             <radio-group label="Destino" [labelHidden]="true" [options]="options()" [control]="form.controls.destino" />
+            @if (!options().length) {
+              <empty-state text="Ainda não há destinos para escolher." />
+            }
             <div class="page-footer">
               <button class="button" type="submit">{{ destinations.textos?.button || 'Continuar' }}</button>
             </div>

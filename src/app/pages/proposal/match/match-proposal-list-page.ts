@@ -9,6 +9,7 @@ import { Texts, TranslatePipe } from '../../../core/text/texts';
 import { TripProposal } from '../../../core/trips/proposal-records';
 import { ProposalRoute } from '../../../core/trips/proposal-route';
 import { SchoolProposalList, TripsRoutes } from '../../../core/trips/trips-routes';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup } from '../../../shared/components/radio-group';
 import { Destination, proposalOptions } from './match-rules';
@@ -17,7 +18,7 @@ import { TripFinding } from './trip-finding';
 /** The trips that the search by school has found; the chosen one is joined and opened. */
 @Component({
   selector: 'page-match-proposal-list',
-  imports: [IonContent, PageHeader, RadioGroup, ReactiveFormsModule, TranslatePipe],
+  imports: [EmptyState, IonContent, PageHeader, RadioGroup, ReactiveFormsModule, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
@@ -37,6 +38,9 @@ import { TripFinding } from './trip-finding';
               [options]="options()"
               [control]="form.controls.proposalId"
             />
+            @if (!options().length) {
+              <empty-state text="Ainda não há propostas para escolher." />
+            }
             <div class="page-footer">
               <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>
             </div>

@@ -5,13 +5,14 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 
 /** The rules of the waiting list, to be accepted before asking for a place on it. */
 @Component({
   selector: 'page-inclusao-lista-espera-regras',
-  imports: [CheckboxComponent, IonContent, PageHeader, ServerMarkup],
+  imports: [CheckboxComponent, EmptyState, IonContent, PageHeader, ServerMarkup],
   template: `
     <page-header />
     <ion-content>
@@ -21,6 +22,8 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
         }
         @if (content()?.texto; as texto) {
           <div class="card"><server-markup [html]="texto" /></div>
+        } @else if (!requests.waiting()) {
+          <empty-state text="TEXT.contentMissing" />
         }
         <checkbox [(checked)]="termo">Estou de acordo com as regras e quero entrar na lista de espera.</checkbox>
         <div class="page-footer">
@@ -34,7 +37,7 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
 export class InclusaoListaEsperaRegrasPage implements OnInit {
   private readonly contents = inject(ContentRoute);
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly stack = inject(PageStack);
 
   protected readonly content = signal<ContentRecord | undefined>(undefined);

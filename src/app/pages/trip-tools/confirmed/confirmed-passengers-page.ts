@@ -20,7 +20,7 @@ import { ConfirmedPassengersRoute } from './confirmed-passengers-route';
             <h1 class="grow">{{ heading() | capitalizeName }}</h1>
           </div>
         }
-        <passenger-list [passengers]="passengers()" />
+        <passenger-list nobody="Ainda não há passageiros confirmados." [passengers]="passengers()" />
       </div>
     </ion-content>
   `,
@@ -31,7 +31,7 @@ export class ConfirmedPassengersPage implements OnInit {
 
   readonly params = input<ToolParams>();
   protected readonly heading = signal<string | undefined>(undefined);
-  protected readonly passengers = signal<readonly ListedPassenger[]>([]);
+  protected readonly passengers = signal<readonly ListedPassenger[] | undefined>(undefined);
 
   ngOnInit(): void {
     const params = this.params();

@@ -6,6 +6,7 @@ import { saidNo } from '../../../core/http/answers';
 import { failureBody } from '../../../core/http/http-interceptor';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { FoldCard } from '../fold-card';
 import { ToolParams } from '../tool-params';
@@ -14,7 +15,7 @@ import { HotelInformative, HotelInfosRoute } from './hotel-infos-route';
 /** What travellers should know about their hotel. */
 @Component({
   selector: 'page-informative-hotel',
-  imports: [AssetIcon, FoldCard, IonContent, PageHeader, TranslatePipe],
+  imports: [AssetIcon, EmptyState, FoldCard, IonContent, PageHeader, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
@@ -43,6 +44,8 @@ import { HotelInformative, HotelInfosRoute } from './hotel-infos-route';
                 <p class="extra">{{ card.textoExtra }}</p>
               }
             </fold-card>
+          } @empty {
+            <empty-state text="O hotel ainda não tem informações publicadas." />
           }
         }
       </div>

@@ -4,6 +4,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ToolParams } from '../tool-params';
 import { FotovraPhoto, FotovraRoute } from './fotovra-route';
@@ -14,7 +15,7 @@ const NOT_LISTED = 'Houve um erro ao listar as imagens';
 /** The monitors' photos. Every tile has its size beforehand, so only those near the screen are fetched. */
 @Component({
   selector: 'page-fotovra',
-  imports: [AssetIcon, IonContent, PageHeader],
+  imports: [AssetIcon, EmptyState, IonContent, PageHeader],
   template: `
     <page-header title="TEXT.fotovra.title">
       <button type="button" class="link" (click)="filterClick()">
@@ -23,6 +24,9 @@ const NOT_LISTED = 'Houve um erro ao listar as imagens';
       </button>
     </page-header>
     <ion-content>
+      @if (photos()?.length === 0) {
+        <div class="page"><empty-state text="Ainda não há fotos por aqui." /></div>
+      }
       <div class="grid">
         @for (photo of photos(); track photo) {
           <button type="button" (click)="imageClick(photo)">
@@ -77,12 +81,15 @@ export class FotovraPage implements OnInit {
   private readonly requests = pageRequests();
   /** The filter page writes into this very record. */
   private readonly filter: FotovraFilter = { ...NO_FILTER };
-  private readonly imagesFotvra = signal<readonly FotovraPhoto[]>([]);
+  private readonly imagesFotvra = signal<readonly FotovraPhoto[] | undefined>(undefined);
   private readonly content = viewChild(IonContent);
 
   readonly params = input<ToolParams>();
   protected readonly shownFilter = signal(NO_FILTER);
-  protected readonly photos = computed(() => photosOfType(this.imagesFotvra(), this.shownFilter().id));
+  protected readonly photos = computed(() => {
+    const all = this.imagesFotvra();
+    return all && photosOfType(all, this.shownFilter().id);
+  });
 
   ngOnInit(): void {
     const checkinId = this.params()?.checkinId;

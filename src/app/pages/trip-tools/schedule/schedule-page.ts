@@ -2,6 +2,7 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { environment } from '../../../../environments/environment';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { VideoFrame } from '../../../shared/components/video-frame';
@@ -15,7 +16,7 @@ import { ScheduleRoute, TripSchedule } from './schedule-route';
   selector: 'page-schedule',
   templateUrl: './schedule-page.html',
   styleUrl: './schedule-page.css',
-  imports: [DayStrip, FoldCard, IonContent, PageHeader, ServerMarkup, VideoFrame],
+  imports: [DayStrip, EmptyState, FoldCard, IonContent, PageHeader, ServerMarkup, VideoFrame],
 })
 export class SchedulePage implements OnInit {
   private readonly route = inject(ScheduleRoute);
