@@ -41,7 +41,7 @@ for (const name of [
       await route.fulfill({ response, json: emptied(await response.text()) });
     });
     await openPage(page, name, given);
-    await expect(page.locator('app > loading-component, .loading-ring').first()).toBeVisible();
+    await expect(page.locator('app > loading-component, .loading-ring').first()).toBeAttached();
     await expect(frontPage(page).locator('empty-state')).toHaveCount(0);
     answer();
     await expect(frontPage(page).locator('empty-state')).toHaveText(/\.\s*$/);

@@ -37,3 +37,16 @@ test('a page that arrives under a modal starts at its heading once that has gone
   await leaveModal(page);
   await expect(frontPage(page).locator(HEADING)).toHaveText('Inserir ID da proposta:');
 });
+
+for (const [name, when] of [
+  ['ChecklistPage', 'as it opens'],
+  ['SettingsPage', 'only after it has arrived'],
+]) {
+  test(`a page that waits under the overlay ${when} starts at its heading`, async ({ page }) => {
+    const home = await openHome(page, accounts.step4);
+    await expect(home.locator(HEADING)).toBeVisible();
+    await openPage(page, name!);
+    await settled(page);
+    await expect(frontPage(page).locator(HEADING)).toBeVisible();
+  });
+}

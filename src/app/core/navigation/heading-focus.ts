@@ -24,7 +24,7 @@ export function focusHeadings(): void {
 
   afterRenderEffect(() => {
     // A page may ask for more right after it has arrived, and the overlay takes the focus from its heading again.
-    if (loading.loading() && begun?.querySelector(':is(h1, h2):focus')) arrived.set(begun);
+    if (!arrived() && loading.loading() && begun?.querySelector(':is(h1, h2):focus')) arrived.set(begun);
     const page = arrived();
     // A page that arrives under a modal has its turn when that has gone.
     if (!page || loading.loading() || modals.isOpen) return;
