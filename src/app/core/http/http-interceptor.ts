@@ -131,8 +131,10 @@ export class HttpInterceptor {
 /** On a phone `fetch` is the native one, which pays no heed to a signal. */
 export function untilAborted<T>(work: Promise<T>, signal?: AbortSignal): Promise<T> {
   return new Promise((resolve, reject) => {
-    signal?.addEventListener('abort', () => reject(new HttpFailure(0)));
-    work.then(resolve, reject);
+    const giveUp = (): void => reject(new HttpFailure(0));
+    signal?.addEventListener('abort', giveUp);
+    // A listener left on the signal would keep the answer in memory until the time is up.
+    void work.then(resolve, reject).finally(() => signal?.removeEventListener('abort', giveUp));
   });
 }
 
