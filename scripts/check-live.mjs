@@ -11,10 +11,13 @@ const DOORS = ['stackNames', 'restartApp', 'openSpecimens', 'specimens-page'];
 
 const own = existsSync(SETTINGS);
 if (!own) copyFileSync('src/environments/environment.sample.ts', SETTINGS);
-const { status } = spawnSync('npx', ['ng', 'build', 'app', '--configuration', 'live', '--output-path', OUTPUT], {
-  stdio: ['ignore', 'ignore', 'inherit'],
-  shell: process.platform === 'win32',
-});
+const { status } = spawnSync(
+  process.execPath,
+  ['scripts/build.mjs', '--configuration', 'live', '--output-path', OUTPUT],
+  {
+    stdio: ['ignore', 'ignore', 'inherit'],
+  },
+);
 if (!own) rmSync(SETTINGS);
 if (status !== 0) process.exit(status ?? 1);
 
