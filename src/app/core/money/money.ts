@@ -8,8 +8,12 @@ export type Reais = number & { readonly unit?: 'reais' };
 /** An amount as it may come from a server or a field: also as a text, or not at all. */
 export type Sent<Unit extends Centavos | Reais> = Unit | string | null | undefined;
 
-const WITH_SYMBOL = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
-const PLAIN = new Intl.NumberFormat('pt-BR', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+const STYLES: Readonly<Record<MoneyStyle, Intl.NumberFormatOptions>> = {
+  symbol: { style: 'currency', currency: 'BRL' },
+  plain: { minimumFractionDigits: 2, maximumFractionDigits: 2 },
+};
+/** Made when first used: the first one is slow, and this file also comes with pages that print no amount. */
+const formatters: Partial<Record<MoneyStyle, Intl.NumberFormat>> = {};
 
 /** Reads `1234.5`, `"1234.50"`, `"1.234,50"` and `"R$ 1.234,50"`; nothing for what is no amount. */
 export function readAmount(value: number | string | null | undefined): number | undefined {
@@ -63,7 +67,7 @@ export type MoneyStyle = 'symbol' | 'plain';
 /** `R$ 1.234,50`, with a blank that never breaks; the empty text for what is no amount. */
 export function formatReais(amount: Sent<Reais>, style: MoneyStyle = 'symbol'): string {
   if (readAmount(amount) === undefined) return '';
-  return (style === 'plain' ? PLAIN : WITH_SYMBOL).format(roundReais(amount));
+  return (formatters[style] ??= new Intl.NumberFormat('pt-BR', STYLES[style])).format(roundReais(amount));
 }
 
 export function formatCentavos(amount: Sent<Centavos>, style: MoneyStyle = 'symbol'): string {

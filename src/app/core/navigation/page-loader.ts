@@ -23,6 +23,11 @@ export class PageLoader {
     return page;
   }
 
+  /** Fetches a page's file beside whatever else the page waits for. A failure is told when it is opened. */
+  prepare(name: string): void {
+    this.load(name).catch(() => undefined);
+  }
+
   nameOf(page: Type<unknown>): string {
     return this.names.get(page) ?? '';
   }

@@ -3,21 +3,23 @@ import { readDate } from './utils';
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
-function local(date: Date, options: Intl.DateTimeFormatOptions): string {
-  return date.toLocaleDateString('pt-BR', { ...options, timeZone: 'UTC' });
+/** Making a formatter costs far more than using it, and a list asks for one in every row. */
+function inWords(options: Intl.DateTimeFormatOptions): (date: Date) => string {
+  let formatter: Intl.DateTimeFormat | undefined;
+  return (date) => (formatter ??= new Intl.DateTimeFormat('pt-BR', { ...options, timeZone: 'UTC' })).format(date);
 }
 
 const DATE_TOKENS: Readonly<Record<string, (date: Date) => string>> = {
-  ll: (date) => local(date, { dateStyle: 'medium' }),
+  ll: inWords({ dateStyle: 'medium' }),
   YYYY: (date) => String(date.getUTCFullYear()),
   YY: (date) => twoDigits(date.getUTCFullYear() % 100),
-  MMMM: (date) => local(date, { month: 'long' }),
-  MMM: (date) => local(date, { month: 'short' }),
+  MMMM: inWords({ month: 'long' }),
+  MMM: inWords({ month: 'short' }),
   MM: (date) => twoDigits(date.getUTCMonth() + 1),
   DD: (date) => twoDigits(date.getUTCDate()),
   D: (date) => String(date.getUTCDate()),
-  dddd: (date) => local(date, { weekday: 'long' }),
-  ddd: (date) => local(date, { weekday: 'short' }),
+  dddd: inWords({ weekday: 'long' }),
+  ddd: inWords({ weekday: 'short' }),
   HH: (date) => twoDigits(date.getUTCHours()),
   mm: (date) => twoDigits(date.getUTCMinutes()),
   ss: (date) => twoDigits(date.getUTCSeconds()),

@@ -4,11 +4,13 @@ import { createAnimation } from '@ionic/core/components';
 import type { AnimationBuilder } from '@ionic/core';
 import { TRAVEL_ON_FOCUS } from '../../core/app-constants';
 import { DeviceStore } from '../../core/device/device-store';
+import { formatReais } from '../../core/money/money';
 import { PageLoader } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 import { LoginResponse } from '../../core/session/session-records';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { SessionStore } from '../../core/session/session-store';
+import { formatDate } from '../../core/text/pipes';
 import { RoutesProvider } from '../../core/users/routes-provider';
 
 const STILL = matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -19,6 +21,12 @@ const fade: AnimationBuilder = (_base, { enteringEl }) =>
     .beforeRemoveClass('ion-page-invisible')
     .duration(STILL ? 0 : 500)
     .fromTo('opacity', 0, 1);
+
+/** The first amount or date costs a phone a tenth of a second. While the logo turns, nobody waits for that. */
+function readLanguageData(): void {
+  formatReais(0);
+  formatDate(new Date());
+}
 
 /** The logo turns while the signed-in person's record is read and renewed; then the home opens. */
 @Component({
@@ -45,7 +53,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave, OnDestroy {
   async ionViewWillEnter(): Promise<void> {
     const visit = ++this.visit;
     // The home's files come while the logo turns.
-    for (const page of ['TabMenuPage', 'NewMenuPage']) void this.pages.load(page).catch(() => undefined);
+    for (const page of ['TabMenuPage', 'NewMenuPage']) this.pages.prepare(page);
     const travelOnFocus = this.store.get<number>(TRAVEL_ON_FOCUS).catch(() => null);
     let ready = false;
     const animation = this.turnLogo(() => ready || visit !== this.visit);
@@ -56,6 +64,7 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave, OnDestroy {
       return;
     }
     ready = true;
+    if (!STILL) readLanguageData();
     const travelId = await travelOnFocus;
     await animation;
     if (visit !== this.visit) return;

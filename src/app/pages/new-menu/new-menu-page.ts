@@ -116,10 +116,11 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   protected readonly goToSubMenu = singleRun(async (entry: MenuItem): Promise<void> => {
     const menu = this.home.menu();
     if (!menu) return;
+    const route = routeOf(entry, menu);
+    if (route.to === 'page') this.pages.prepare(route.page);
     if (asksForProposalGate(entry) && !(await this.gate.pass('proposta', () => this.goToSubMenu(entry), ASK_AGAIN)))
       return;
     const { user, hasResponsible } = this.home.context();
-    const route = routeOf(entry, menu);
     switch (route.to) {
       case 'parties':
         return this.partyTickets.abrirFestas(menu.params);
