@@ -83,11 +83,14 @@ export class OfferLoading {
 
   private async getProposal(user: SessionUser, passenger: Passenger | undefined, viagemId?: TripId) {
     const asksResponsible = passenger && user.tipo === AppConstants.PROFILE.responsible.type;
+    const responsible = asksResponsible ? this.registration.getResp(passenger.paxId) : undefined;
+    // Should both fail, it is the presentation's failure that is told.
+    responsible?.catch(() => undefined);
     const proposal = await recordOf(
       this.proposals.getProposal((passenger ?? user).id, AppConstants.VERSION_APP, viagemId),
     );
     if (!proposal.propostaId) throw new HttpFailure(200, proposal);
-    const found = asksResponsible ? await this.registration.getResp(passenger.paxId) : undefined;
+    const found = await responsible;
     return { proposal, responsavel: found?.status === 1 ? found : {} };
   }
 

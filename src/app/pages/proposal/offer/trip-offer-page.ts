@@ -7,6 +7,7 @@ import { environment } from '../../../../environments/environment';
 import { DeviceModel } from '../../../core/device/device-model';
 import { ScreenShare } from '../../../core/device/screen-share';
 import { Alerts } from '../../../core/feedback/alerts';
+import { LoadingEvent } from '../../../core/feedback/loading-event';
 import { singleRun } from '../../../core/feedback/single-run';
 import { OrderStatus } from '../../../core/ids';
 import { PageStack } from '../../../core/navigation/page-stack';
@@ -57,6 +58,7 @@ const TONES: Readonly<Record<number, Tone>> = { [OrderStatus.APROVED]: 'ok', [Or
 export class TripOfferPage implements OnInit, ViewWillEnter {
   private readonly alerts = inject(Alerts);
   private readonly deviceModel = inject(DeviceModel);
+  private readonly overlay = inject(LoadingEvent);
   private readonly paymentModel = inject(PaymentModel);
   private readonly roads = inject(PurchaseRoads);
   private readonly screenShare = inject(ScreenShare);
@@ -77,6 +79,8 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   protected readonly template = computed<OfferTemplate>(() => this.offer.proposal()?.templates?.[0] ?? {});
   protected readonly byAir = computed(() => this.offer.proposal()?.transporteTipoId === BY_AIR);
   protected readonly onCover = computed(() => Boolean(this.template().background) && !this.slides()?.turned());
+  /** What lies behind the cover is most of the work, and is made while the person looks at the cover. */
+  protected readonly coverPainted = signal(false);
   protected readonly printPropostaDidital = signal(false);
 
   protected readonly buyStatus = computed(() =>
@@ -97,6 +101,10 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   protected readonly warns = computed(() => !this.ticked()?.termo || !this.ticked()?.termoMensagem);
 
   constructor() {
+    effect(() => {
+      if (!this.offer.proposal() || this.overlay.loading()) return;
+      requestAnimationFrame(() => setTimeout(() => this.coverPainted.set(true)));
+    });
     effect(() => {
       if (!this.buyStatus()?.button) return this.terms.enable();
       this.terms.setValue({ termo: true, termoMensagem: true, transpTerm: true });
