@@ -4,15 +4,11 @@ import { Page, chromium } from '@playwright/test';
 import { accounts } from '../backend/accounts.ts';
 import { createBackend } from '../backend/server.ts';
 import { findChromium } from '../scripts/chromium.mjs';
-import { SLOWER, phone, signedInPhone } from './phone.ts';
+import { SLOWER, phone, signedInPhone, slowDown } from './phone.ts';
 import { ROADS, firstOpening, memoryAfter } from './purchases.ts';
 
-/**
- * How fast the app is on a slow phone, beside an empty app on the same frameworks measured in the same run. The
- * line is a poor mobile one.
- */
+/** How fast the app is on a slow phone, beside an empty app on the same frameworks measured in the same run. */
 const ROUNDS = Number(process.env['ROUNDS'] ?? 7);
-const LINE = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 7.5e5 / 8 };
 
 const OPEN_PERMISSIONS = `(async () => {
   const rows = [...document.querySelectorAll('page-functionalities .row')];
@@ -91,10 +87,7 @@ async function signedIn(name: string): Promise<void> {
 }
 
 async function start(page: Page, url: string, selector: string): Promise<Start> {
-  const session = await page.context().newCDPSession(page);
-  await session.send('Network.enable');
-  await session.send('Network.emulateNetworkConditions', LINE);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const session = await slowDown(page);
   let bytes = 0;
   session.on('Network.dataReceived', ({ encodedDataLength }) => (bytes += encodedDataLength));
   await page.addInitScript(watchFor(selector));

@@ -1,10 +1,21 @@
-import type { Browser, BrowserContext, BrowserContextOptions } from '@playwright/test';
+import type { Browser, BrowserContext, BrowserContextOptions, CDPSession, Page } from '@playwright/test';
 import { PASSWORD } from '../backend/accounts.ts';
 import { encryptText } from '../src/app/core/session/passphrase-cipher.ts';
 import { environment } from '../src/environments/environment.ts';
 
 /** A cheap phone is about four times slower than this machine. */
 export const SLOWER = 4;
+
+/** A poor mobile line. */
+const LINE = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 7.5e5 / 8 };
+
+export async function slowDown(page: Page): Promise<CDPSession> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.enable');
+  await session.send('Network.emulateNetworkConditions', LINE);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  return session;
+}
 
 export function phone(
   browser: Browser,

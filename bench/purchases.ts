@@ -2,7 +2,7 @@ import type { Browser, Locator, Page } from '@playwright/test';
 import * as slips from '../backend/features/bank-slips/accounts.ts';
 import * as shop from '../backend/features/shop/accounts.ts';
 import * as trip from '../backend/features/trip-checkout/accounts.ts';
-import { SLOWER, signedInPhone } from './phone.ts';
+import { signedInPhone, slowDown } from './phone.ts';
 
 interface Road {
   parent: { celular: string };
@@ -35,13 +35,14 @@ export const ROADS: Record<string, Road> = {
 export async function firstOpening(browser: Browser, app: string, road: Road): Promise<number> {
   const context = await signedInPhone(browser, app, road.parent.celular);
   let milliseconds = 0;
-  for (const rate of [1, SLOWER]) {
+  for (const cached of [false, true]) {
     const page = await context.newPage();
     await openHome(page, app, road);
     for (const name of road.taps.slice(0, -1)) await tap(page, name);
-    await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate });
+    if (cached) await slowDown(page);
     await page.evaluate(timeNextTap(road.content));
-    await tap(page, road.taps.at(-1)!);
+    // Not `tap`: the runner's own waiting would work on the slowed processor too.
+    await entry(page, road.taps.at(-1)!).click();
     milliseconds = await page.evaluate<number>('window.opening');
     await page.close();
   }
@@ -87,9 +88,13 @@ async function openHome(page: Page, app: string, { child }: Road): Promise<void>
   await page.locator('page-new-menu .entry:not(.skeleton)').first().waitFor();
 }
 
+function entry(page: Page, name: string): Locator {
+  const front = page.locator('ion-nav > .ion-page:visible').last();
+  return front.getByRole('listitem').getByRole('button', { name }).first();
+}
+
 async function tap(page: Page, name: string): Promise<void> {
-  const front: Locator = page.locator('ion-nav > .ion-page:visible').last();
-  await front.getByRole('listitem').getByRole('button', { name }).first().click();
+  await entry(page, name).click();
   await atRest(page);
 }
 
@@ -104,14 +109,15 @@ async function atRest(page: Page): Promise<void> {
 /** As text: the runner's compiler puts helpers into functions that the page does not know. */
 function timeNextTap(content: string): string {
   return `void (window.opening = new Promise((resolve) => addEventListener('click', async () => {
+    performance.clearResourceTimings();
     const begin = performance.now();
     while (!document.querySelector(${JSON.stringify(content)}) || document.querySelector('loading-component')) {
       await new Promise(requestAnimationFrame);
     }
     let waited = 0;
     let until = begin;
-    for (const { name, startTime, responseEnd } of performance.getEntriesByType('resource')) {
-      if (!name.includes('/services/') || responseEnd <= until) continue;
+    for (const { name, initiatorType, startTime, responseEnd } of performance.getEntriesByType('resource')) {
+      if (initiatorType !== 'fetch' || !name.includes('/services/') || responseEnd <= until) continue;
       waited += responseEnd - Math.max(startTime, until);
       until = responseEnd;
     }
