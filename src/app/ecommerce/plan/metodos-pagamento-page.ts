@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
 import { CashOrInstallments } from '../../shared/components/checkout/cash-or-installments';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../shared/components/server-markup';
 import { SalesHelp } from '../components/sales-help';
@@ -16,7 +17,7 @@ import { SessionPlanosPagamento } from './session-planos-pagamento';
 /** At once or in installments. */
 @Component({
   selector: 'page-metodos-pagamento',
-  imports: [CashOrInstallments, IonContent, PageHeader, SalesHelp, ServerMarkup],
+  imports: [CashOrInstallments, EmptyState, IonContent, PageHeader, SalesHelp, ServerMarkup],
   template: `
     <page-header salesHelp [help]="true" />
     <ion-content>
@@ -28,6 +29,9 @@ import { SessionPlanosPagamento } from './session-planos-pagamento';
       >
         <server-markup slot="cash" [html]="cash()?.descricaoDestaque" />
         <server-markup slot="installments" [html]="installments()?.descricaoDestaque" />
+        @if (!cash() && !installments() && !requests.waiting()) {
+          <empty-state text="Nenhuma forma de pagamento está disponível." />
+        }
       </cash-or-installments>
     </ion-content>
   `,
@@ -36,7 +40,7 @@ export class MetodosPagamentoPage implements OnInit {
   private readonly carrinho = inject(SessionCarrinho);
   private readonly errors = inject(ModalErrorService);
   private readonly planos = inject(SessionPlanosPagamento);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly shop = inject(EcommerceProdutoService);
   private readonly stack = inject(PageStack);
   private readonly views = inject(TratamentoStackViews);

@@ -1,5 +1,6 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { SalesHelp } from '../components/sales-help';
 import { SessionCarrinho } from '../purchase/session-carrinho';
@@ -11,7 +12,7 @@ import { SessionPlanosPagamento } from './session-planos-pagamento';
 /** The plans of the kind that was chosen. */
 @Component({
   selector: 'page-planos-pagamento',
-  imports: [IonContent, PageHeader, SalesHelp, SecaoPlanoPagamento],
+  imports: [EmptyState, IonContent, PageHeader, SalesHelp, SecaoPlanoPagamento],
   template: `
     <page-header salesHelp title="Planos de pagamento" [help]="true" />
     <ion-content>
@@ -25,6 +26,9 @@ import { SessionPlanosPagamento } from './session-planos-pagamento';
             [planoSelecionado]="chosen()?.opcaoPagamento?.id"
             (eventSelected)="chosen.set($event)"
           />
+        }
+        @if (!section?.plans?.length) {
+          <empty-state text="Nenhum plano de pagamento está disponível." />
         }
         <div class="page-footer">
           <button type="button" class="button" (click)="goToParcelamentos()">Continuar</button>

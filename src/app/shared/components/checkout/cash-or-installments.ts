@@ -30,6 +30,7 @@ import { AssetIcon } from '../asset-icon';
         </button>
       </section>
     }
+    <ng-content />
   `,
   styles: `
     .cash {
