@@ -9,6 +9,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData } from '../../../core/party-pack/party-purchase';
 import { TranslatePipe } from '../../../core/text/texts';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
 import { ValueLine } from '../../../shared/components/value-line';
@@ -19,7 +20,7 @@ import { pageBill } from './payment-step';
 /** In how many instalments, for a method that allows several. */
 @Component({
   selector: 'generic-installments-payment',
-  imports: [IonContent, PageHeader, RadioGroup, ReaisPipe, TranslatePipe, ValueLine],
+  imports: [EmptyState, IonContent, PageHeader, RadioGroup, ReaisPipe, TranslatePipe, ValueLine],
   template: `
     <page-header title="TEXT.genericPayment.installments.title" />
     <ion-content>
@@ -32,6 +33,9 @@ import { pageBill } from './payment-step';
             [control]="row"
             [options]="options()"
           />
+          @if (!options().length) {
+            <empty-state text="Não há parcelamento para esta forma de pagamento." />
+          }
           <footer class="page-footer">
             <value-line label="Total:" aria-live="polite" [total]="true">
               {{ chosen()?.total ?? bill.data.totalValue | reais }}

@@ -11,6 +11,7 @@ import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData, GenericPaymentMethod } from '../../../core/party-pack/party-purchase';
 import { PAYMENT_MEANS } from '../../../core/payment/payment-means';
 import { TranslatePipe } from '../../../core/text/texts';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
 import { ValueLine } from '../../../shared/components/value-line';
@@ -28,7 +29,7 @@ const ICONS: Readonly<Record<number, string>> = {
 /** The first page of a payment: card, bank slip or PIX. */
 @Component({
   selector: 'generic-payment-method',
-  imports: [IonContent, PageHeader, RadioGroup, ReaisPipe, TranslatePipe, ValueLine],
+  imports: [EmptyState, IonContent, PageHeader, RadioGroup, ReaisPipe, TranslatePipe, ValueLine],
   template: `
     <page-header title="TEXT.genericPayment.paymentMethod.title" [help]="true" (helped)="openInformationPage()" />
     <ion-content>
@@ -41,6 +42,9 @@ const ICONS: Readonly<Record<number, string>> = {
             [control]="method"
             [options]="options()"
           />
+          @if (!options().length) {
+            <empty-state text="Nenhuma forma de pagamento está disponível." />
+          }
           <footer class="page-footer">
             <value-line label="Total:" aria-live="polite" [total]="true">
               {{ total(bill) | reais }}
