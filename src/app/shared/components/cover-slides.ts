@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, signal } from '@angular/core';
+import { Component, ElementRef, Injector, afterNextRender, inject, signal } from '@angular/core';
 
 /** A cover and, one swipe further, what it is the cover of. Both are put in, each as wide as the screen. */
 @Component({
@@ -22,18 +22,20 @@ import { Component, ElementRef, inject, signal } from '@angular/core';
 })
 export class CoverSlides {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   private readonly pastCover = signal(false);
 
   readonly turned = this.pastCover.asReadonly();
 
-  turn(behavior: ScrollBehavior = 'auto'): void {
+  turn(): void {
     this.pastCover.set(true);
-    this.host.scrollTo({ left: this.host.clientWidth, behavior });
+    // A page may make its second slide late, and until then there is nowhere to scroll to.
+    afterNextRender(() => this.scrollPastCover('auto'), { injector: this.injector });
   }
 
   /** For a page that comes back: while hidden it may have lost its scroll position, or the screen was turned. */
   restore(): void {
-    if (this.turned()) this.turn('instant');
+    if (this.turned()) this.scrollPastCover('instant');
   }
 
   /** Between the two slides, the one that was last in place counts. A page below another has no width. */
@@ -42,5 +44,9 @@ export class CoverSlides {
     if (!clientWidth) return;
     if (scrollLeft <= 0) this.pastCover.set(false);
     else if (scrollLeft >= clientWidth - 2) this.pastCover.set(true);
+  }
+
+  private scrollPastCover(behavior: ScrollBehavior): void {
+    this.host.scrollTo({ left: this.host.clientWidth, behavior });
   }
 }
