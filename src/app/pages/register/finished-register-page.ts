@@ -10,7 +10,7 @@ import { AssetIcon } from '../../shared/components/asset-icon';
   imports: [AssetIcon, TranslatePipe],
   template: `
     <div class="sheet-body">
-      <span class="mark"><asset-icon name="smileHand" /></span>
+      <span class="mark"><asset-icon name="thumb" /></span>
       <h1>{{ 'TEXT.finished-register.title' | translate }}</h1>
       <h2>
         {{ (register() ? 'TEXT.finished-register.registerSubtitle' : 'TEXT.finished-register.txt1') | translate }}
