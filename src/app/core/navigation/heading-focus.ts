@@ -3,14 +3,14 @@ import { LoadingEvent } from '../feedback/loading-event';
 import { ModalInjectable } from '../feedback/modal-injectable';
 
 /**
- * After a change of page or tab, and in a modal, screen reader and keyboard start at its heading. The framework's own option for this acts as
- * the page arrives, when most pages still lie under the overlay and can take no focus.
+ * After a change of page or tab, and in a modal, screen reader and keyboard start at its heading. The framework's own
+ * option for this acts as the page arrives, when most pages still lie under the overlay and can take no focus.
  */
 export function focusHeadings(): void {
   const loading = inject(LoadingEvent);
   const modals = inject(ModalInjectable);
   const arrived = signal<HTMLElement | null>(null);
-
+  /** The page whose heading was given the focus last. */
   let begun: HTMLElement | null = null;
 
   const onEnter = ({ target }: Event): void => {
