@@ -4,11 +4,16 @@ import { AppHost } from './app/app-host';
 import { PAGE_TABLE } from './app/core/navigation/page-table';
 import { provideFramework } from './app/core/navigation/provide-framework';
 import { PAGES } from './app/pages';
+import { IntroPage } from './app/pages/intro/intro-page';
 import { VerifyUserPage } from './app/pages/verify-user/verify-user-page';
 
-// The start page lies in the first download: in files of its own it would cost a phone several round trips. It is
-// put in here, since tests read the table where no page can be loaded yet.
-const pages: typeof PAGES = { ...PAGES, VerifyUserPage: () => Promise.resolve({ VerifyUserPage }) };
+// The two pages that a start may show lie in the first download: in files of their own they would cost a phone round
+// trips. They are put in here, since tests read the table where no page can be loaded yet.
+const pages: typeof PAGES = {
+  ...PAGES,
+  IntroPage: () => Promise.resolve({ IntroPage }),
+  VerifyUserPage: () => Promise.resolve({ VerifyUserPage }),
+};
 
 bootstrapApplication(AppHost, {
   providers: [

@@ -4,13 +4,11 @@ import { createAnimation } from '@ionic/core/components';
 import type { AnimationBuilder } from '@ionic/core';
 import { TRAVEL_ON_FOCUS } from '../../core/app-constants';
 import { DeviceStore } from '../../core/device/device-store';
-import { formatReais } from '../../core/money/money';
 import { PageLoader } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 import { LoginResponse } from '../../core/session/session-records';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { SessionStore } from '../../core/session/session-store';
-import { formatDate } from '../../core/text/pipes';
 import { RoutesProvider } from '../../core/users/routes-provider';
 
 const STILL = matchMedia('(prefers-reduced-motion: reduce)').matches;
@@ -24,8 +22,8 @@ const fade: AnimationBuilder = (_base, { enteringEl }) =>
 
 /** The first amount or date costs a phone a tenth of a second. While the logo turns, nobody waits for that. */
 function readLanguageData(): void {
-  formatReais(0);
-  formatDate(new Date());
+  new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' }).format(0);
+  new Intl.DateTimeFormat('pt-BR', { dateStyle: 'medium', timeZone: 'UTC' }).format(0);
 }
 
 /** The logo turns while the signed-in person's record is read and renewed; then the home opens. */
