@@ -1,4 +1,4 @@
-import type { Browser, Locator, Page } from '@playwright/test';
+import type { Browser, CDPSession, Locator, Page } from '@playwright/test';
 import * as slips from '../backend/features/bank-slips/accounts.ts';
 import * as shop from '../backend/features/shop/accounts.ts';
 import * as trip from '../backend/features/trip-checkout/accounts.ts';
@@ -11,6 +11,12 @@ interface Road {
   taps: string[];
   /** What is there once the page shows the server's answer. */
   content: string;
+}
+
+/** `nodes` holds the fields of one object after the other. */
+interface HeapSnapshot {
+  snapshot: { meta: { node_fields: string[]; node_types: [string[]] } };
+  nodes: number[];
 }
 
 const OFFER: Road = { parent: trip.claudia, child: trip.alice, taps: ['Proposta'], content: 'page-trip-offer .cover' };
@@ -63,10 +69,31 @@ export async function memoryAfter(browser: Browser, app: string, visits: number[
     await session.send('HeapProfiler.collectGarbage');
     const { usedSize } = await session.send('Runtime.getHeapUsage');
     const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters');
-    lines.push(`${visit} times: ${(usedSize / 2 ** 20).toFixed(1)} MiB, ${nodes} nodes, ${jsEventListeners} listeners`);
+    const heap = `${mebibytes(usedSize)} of heap, ${mebibytes(await dataOnHeap(session))} of it data`;
+    lines.push(`${visit} times: ${heap}, ${nodes} nodes, ${jsEventListeners} listeners`);
   }
   await context.close();
   return lines;
+}
+
+const mebibytes = (bytes: number): string => `${(bytes / 2 ** 20).toFixed(2)} MiB`;
+
+/** Without compiled code, which grows with use as the engine optimises, and without the browser's own objects. */
+async function dataOnHeap(session: CDPSession): Promise<number> {
+  let text = '';
+  const add = ({ chunk }: { chunk: string }): void => void (text += chunk);
+  session.on('HeapProfiler.addHeapSnapshotChunk', add);
+  await session.send('HeapProfiler.takeHeapSnapshot');
+  session.off('HeapProfiler.addHeapSnapshotChunk', add);
+  const { snapshot, nodes } = JSON.parse(text) as HeapSnapshot;
+  const fields = snapshot.meta.node_fields;
+  const [types] = snapshot.meta.node_types;
+  let bytes = 0;
+  for (let at = 0; at < nodes.length; at += fields.length) {
+    const type = types[nodes[at + fields.indexOf('type')]!];
+    if (type !== 'code' && type !== 'native') bytes += nodes[at + fields.indexOf('self_size')]!;
+  }
+  return bytes;
 }
 
 /** No handles here: the runner would keep alive what they point to. */
