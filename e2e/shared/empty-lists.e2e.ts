@@ -1,12 +1,22 @@
 import { samples as checkList } from '../check-list/samples.ts';
 import { samples as functionalities } from '../functionalities/samples.ts';
+import { samples as paxRegistration } from '../pax-registration/samples.ts';
 import { samples as proposal } from '../proposal/samples.ts';
 import { samples as roomList } from '../room-list/samples.ts';
+import { samples as shop } from '../shop/samples.ts';
 import { accounts, choosePassenger, expect, frontPage, openPage, openSignedIn } from '../support.ts';
 import { homeOf, settled, test } from '../support.ts';
 import { samples as tripTools } from '../trip-tools/samples.ts';
 
-const SAMPLES = { ...checkList, ...functionalities, ...proposal, ...roomList, ...tripTools };
+const SAMPLES = {
+  ...checkList,
+  ...functionalities,
+  ...paxRegistration,
+  ...proposal,
+  ...roomList,
+  ...shop,
+  ...tripTools,
+};
 
 /** An answer as it was, but for its lists, which hold nothing. */
 const emptied = (text: string): unknown => JSON.parse(text, (_, value) => (Array.isArray(value) ? [] : value));
@@ -19,7 +29,10 @@ for (const name of [
   'FaqKitViagemPage',
   'FotovraPage',
   'InformativeHotelPage',
+  'KinshipPage',
   'ListDestinyPage',
+  'PreviewPagamentosPage',
+  'ProposalPage',
   'RoomListAddPassengersPage',
   'RoomListPassengersRemainingPage',
 ] as const) {
@@ -32,6 +45,7 @@ for (const name of [
     await expect(homeOf(page)).toBeVisible();
     await settled(page);
     await before?.(stage);
+    await settled(page);
     const given = typeof params === 'function' ? await params(stage) : params;
 
     let answer!: () => void;

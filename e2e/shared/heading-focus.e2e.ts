@@ -1,4 +1,6 @@
+import { MENU_PARAMS } from '../sample.ts';
 import { accounts, expect, frontModal, frontPage, leaveModal, openHome, openPage, settled, test } from '../support.ts';
+import { choosePassenger, homeOf, openSignedIn } from '../support.ts';
 
 const HEADING = ':is(h1, h2):focus';
 
@@ -50,3 +52,12 @@ for (const [name, when] of [
     await expect(frontPage(page).locator(HEADING)).toBeVisible();
   });
 }
+
+test('a page that shows only a picture starts at a heading for screen readers', async ({ page }) => {
+  await openSignedIn(page, accounts.family);
+  await choosePassenger(page, accounts.daughter);
+  await expect(homeOf(page)).toBeVisible();
+  await settled(page);
+  await openPage(page, 'TripOfferPage', { params: MENU_PARAMS });
+  await expect(frontPage(page).locator(HEADING)).toHaveText('Proposta de viagem');
+});

@@ -7,6 +7,7 @@ import { ReaisPipe } from '../../core/money/money-pipes';
 import { PageStack } from '../../core/navigation/page-stack';
 import { MomentDatePipe } from '../../core/text/pipes';
 import { PaxRecord } from '../../core/users/routes-provider';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { CartSummary } from '../cart/cart-records';
 import { SalesHelp } from '../components/sales-help';
@@ -25,7 +26,7 @@ import { PreviewSection, previewSections } from './preview-rules';
 @Component({
   selector: 'page-preview-pagamentos',
   templateUrl: './preview-pagamentos-page.html',
-  imports: [IconesMeiosPagamentoComponent, IonContent, MomentDatePipe, PageHeader, ReaisPipe, SalesHelp],
+  imports: [EmptyState, IconesMeiosPagamentoComponent, IonContent, MomentDatePipe, PageHeader, ReaisPipe, SalesHelp],
 })
 export class PreviewPagamentosPage implements OnInit {
   private readonly carrinho = inject(SessionCarrinho);

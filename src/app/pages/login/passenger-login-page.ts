@@ -8,7 +8,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
   selector: 'page-passenger-login',
   imports: [EmptyState, IonContent, PageHeader],
   template: `
-    <page-header />
+    <page-header title="Passageiro" />
     <ion-content>
       <div class="page"><empty-state text="Não há nada para fazer nesta página." /></div>
     </ion-content>

@@ -2,12 +2,13 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { ServicesProvider } from '../../core/users/services-provider';
+import { EmptyState } from './empty-state';
 import { RadioGroup, RadioOption } from './radio-group';
 
 /** How a responsible is related to the passenger. Loads the server's list itself; the control holds the chosen id. */
 @Component({
   selector: 'kinship-choice',
-  imports: [RadioGroup],
+  imports: [EmptyState, RadioGroup],
   template: `
     <radio-group
       label="TEXT.kinship.title2"
@@ -15,7 +16,10 @@ import { RadioGroup, RadioOption } from './radio-group';
       [control]="control()"
       [options]="options()"
     />
-    @if (missing()) {
+    @if (empty()) {
+      <empty-state text="Nenhuma opção de parentesco está disponível no momento." />
+    }
+    @if (missing() || empty()) {
       <button type="button" class="link" (click)="load()">Carregar as opções</button>
     }
   `,
@@ -30,6 +34,7 @@ export class KinshipChoice implements OnInit {
 
   protected readonly options = signal<readonly RadioOption<number>[]>([]);
   protected readonly missing = signal(false);
+  protected readonly empty = signal(false);
 
   ngOnInit(): void {
     void this.load();
@@ -41,5 +46,6 @@ export class KinshipChoice implements OnInit {
       (kinships) => this.options.set(kinships.map(({ id, parentesco }) => ({ value: id, label: parentesco }))),
     );
     this.missing.set(!loaded);
+    this.empty.set(loaded && !this.options().length);
   }
 }

@@ -12,7 +12,7 @@ import { sizeTable } from './size-rules';
   selector: 'page-gift-images-slide-itens',
   imports: [IonContent, PageHeader],
   template: `
-    <page-header [help]="!!dialog" (helped)="modals.openModalInformation()" />
+    <page-header title="Tabela de medidas" [help]="!!dialog" (helped)="modals.openModalInformation()" />
     <ion-content>
       <div class="page">
         @if (url(); as url) {

@@ -11,7 +11,7 @@ import { playerAddress } from './offer-rules';
   selector: 'page-show-video',
   imports: [IonContent, PageHeader, VideoFrame],
   template: `
-    <page-header />
+    <page-header title="TEXT.proposal.iconAlt" />
     <ion-content [scrollY]="false">
       <video-frame label="TEXT.proposal.iconAlt" [url]="link()" [fill]="true" />
     </ion-content>

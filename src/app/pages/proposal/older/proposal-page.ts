@@ -20,6 +20,7 @@ import { decisiveStatus } from '../../../core/trips/order-state';
 import { ProposalPresentation } from '../../../core/trips/proposal-records';
 import { ProposalRoute } from '../../../core/trips/proposal-route';
 import { TripsRoutes } from '../../../core/trips/trips-routes';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { PaymentMeans } from '../payment-means';
@@ -46,7 +47,16 @@ const MEDICAL_ALERT = 'TEXT.medical-record.alertMedicProposal';
     }
   `,
   providers: [PurchaseRoads],
-  imports: [CentavosPipe, IonContent, PageHeader, PaymentMeans, ProposalBlockComponent, ServerMarkup, TranslatePipe],
+  imports: [
+    CentavosPipe,
+    EmptyState,
+    IonContent,
+    PageHeader,
+    PaymentMeans,
+    ProposalBlockComponent,
+    ServerMarkup,
+    TranslatePipe,
+  ],
 })
 export class ProposalPage implements OnInit {
   private readonly alerts = inject(Alerts);

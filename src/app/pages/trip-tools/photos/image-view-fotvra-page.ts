@@ -20,6 +20,7 @@ const NOT_LOADED = 'Houve um erro ao listar informações da imagem';
   imports: [AssetIcon, IonContent, TranslatePipe],
   template: `
     <ion-content>
+      <h1 class="visually-hidden">Foto da viagem</h1>
       <div class="poster">
         <button type="button" class="icon-button" aria-label="Fechar" (click)="close()">
           <asset-icon name="closeUi" />
