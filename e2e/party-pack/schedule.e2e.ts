@@ -32,6 +32,10 @@ test.describe('with a position', () => {
     expect(asked.map(({ auth }) => auth)).toEqual(['none']);
 
     await page.context().setGeolocation({ latitude: 38.72, longitude: -9.14 });
+    // The app takes a position of up to three seconds ago. Asking for a fresh one replaces it.
+    await page.evaluate(
+      () => new Promise((done, fail) => navigator.geolocation.getCurrentPosition(() => done(true), fail)),
+    );
     await button(map, 'Festa das cores').click();
     await button(frontModal(page), 'Ir até lá').click();
     await told(page, 'Directions request failed due toNoRoute');
