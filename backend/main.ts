@@ -1,6 +1,10 @@
 import { existsSync } from 'node:fs';
+import { networkInterfaces } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { PASSWORD } from './accounts.ts';
+import { clara } from './features/registration/accounts.ts';
+import { claudia, gilberto } from './features/trip-checkout/accounts.ts';
+import { luana } from './features/trip-tools/accounts.ts';
 import { FEATURES } from './features.ts';
 import { accountsOf, seed } from './seed.ts';
 import { createBackend } from './server.ts';
@@ -23,20 +27,33 @@ try {
   process.exit(1);
 }
 
-console.log(`\n  Tavrin  http://${host === '127.0.0.1' ? 'localhost' : host}:${port}\n`);
-if (!app) console.log('  The app is not built yet (npm run build): only the services answer.\n');
 const { notifications } = seed(FEATURES);
-console.log(`  Sign in with one of these phones and the password ${PASSWORD}:`);
+console.log('\n  Everybody who can sign in:');
 for (const feature of FEATURES) {
   const lines = [...accountsOf(feature).map(lineOf), ...(feature.hints ?? [])];
   if (lines.length) console.log(`\n  ${lines.join('\n  ')}`);
 }
 console.log("\n  Questions, customer service and settings are in everybody's second tab.");
 console.log('  Some pages open only from a notification: who has any is marked with *.');
-console.log('  Codes and new passwords that would go out by SMS or WhatsApp appear here.');
-console.log(`  To have every pending order paid: curl -X POST http://localhost:${port}/backend/pay\n`);
+console.log(`  To have every pending order paid: curl -X POST http://localhost:${port}/backend/pay`);
+
+// Last, so that it is still on screen.
+console.log(`\n  Tavrin  ${addresses().join('\n          ')}\n`);
+if (!app) console.log('  The app is not built yet (npm run build): only the services answer.\n');
+console.log(`  Password ${PASSWORD}. To begin with:\n`);
+console.log(`  ${[clara, claudia, luana, gilberto].map(lineOf).join('\n  ')}\n`);
+console.log('  Codes and new passwords that would go out by SMS or WhatsApp appear here.\n');
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void backend.close());
+
+/** For a phone in the same network the machine's own addresses: it can't do anything with "all of them". */
+function addresses(): string[] {
+  const own = Object.values(networkInterfaces()).flatMap((entries = []) =>
+    entries.filter(({ family, internal }) => family === 'IPv4' && !internal).map(({ address }) => address),
+  );
+  const names = host === '0.0.0.0' ? ['localhost', ...own] : [host === '127.0.0.1' ? 'localhost' : host];
+  return names.map((name) => `http://${name}:${port}`);
+}
 
 function lineOf({ id, celular, nome, sobrenome, about }: Account): string {
   const mark = where(notifications, ({ usuarioId }) => usuarioId === id).length ? '*' : ' ';
