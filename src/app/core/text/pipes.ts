@@ -1,19 +1,13 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { readDate } from './utils';
+import { inWords, monthName, readDate } from './utils';
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
-
-/** Making a formatter costs far more than using it, and a list asks for one in every row. */
-function inWords(options: Intl.DateTimeFormatOptions): (date: Date) => string {
-  let formatter: Intl.DateTimeFormat | undefined;
-  return (date) => (formatter ??= new Intl.DateTimeFormat('pt-BR', { ...options, timeZone: 'UTC' })).format(date);
-}
 
 const DATE_TOKENS: Readonly<Record<string, (date: Date) => string>> = {
   ll: inWords({ dateStyle: 'medium' }),
   YYYY: (date) => String(date.getUTCFullYear()),
   YY: (date) => twoDigits(date.getUTCFullYear() % 100),
-  MMMM: inWords({ month: 'long' }),
+  MMMM: monthName,
   MMM: inWords({ month: 'short' }),
   MM: (date) => twoDigits(date.getUTCMonth() + 1),
   DD: (date) => twoDigits(date.getUTCDate()),

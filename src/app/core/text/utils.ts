@@ -101,6 +101,14 @@ function checkDigitHolds(digits: string): boolean {
 /** `4.91.901` → 4, 91, 901 */
 const versionNumbers = (version: Text): number[] => (version ?? '').split('.').map((part) => parseInt(part, 10) || 0);
 
+/** Making a formatter costs far more than using it, and a list asks for one in every row. */
+export function inWords(options: Intl.DateTimeFormatOptions): (date: Date) => string {
+  let formatter: Intl.DateTimeFormat | undefined;
+  return (date) => (formatter ??= new Intl.DateTimeFormat('pt-BR', { ...options, timeZone: 'UTC' })).format(date);
+}
+
+export const monthName = inWords({ month: 'long' });
+
 /** The app's recurring rules for texts and dates. A date that cannot be read becomes the empty text. */
 export const Utils = {
   ALLOWED_CHARACTERS,
@@ -209,7 +217,7 @@ export const Utils = {
 
   /** The month's full name; 0 is January. */
   getMonth(index: number): string {
-    return new Date(Date.UTC(2000, index)).toLocaleDateString('pt-BR', { month: 'long', timeZone: 'UTC' });
+    return monthName(new Date(Date.UTC(2000, index)));
   },
 
   /** Days from the start of today to a date written in `format` (such as `DD/MM/YYYY HH:mm`); NaN if it is none. */

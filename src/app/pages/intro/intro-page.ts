@@ -20,7 +20,10 @@ const fade: AnimationBuilder = (_base, { enteringEl }) =>
     .duration(STILL ? 0 : 500)
     .fromTo('opacity', 0, 1);
 
-/** The first amount or date costs a phone a tenth of a second. While the logo turns, nobody waits for that. */
+/**
+ * The first amount or date costs a phone a tenth of a second. While the logo turns, nobody waits for that. The options
+ * are those of the money and date texts, written out: importing these would make the splash wait for their file.
+ */
 function readLanguageData(): void {
   new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' }).format(0);
   new Intl.DateTimeFormat('pt-BR', { dateStyle: 'medium', timeZone: 'UTC' }).format(0);

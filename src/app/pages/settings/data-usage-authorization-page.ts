@@ -24,15 +24,9 @@ import { DataUsagePermission, PermissionsRoute } from './permissions-route';
         <span class="mark"><asset-icon name="checklist" /></span>
         <h1>{{ 'TEXT.dataUsageAuthorization.title' | translate }}</h1>
         @for (permission of permissionsData(); track $index) {
-          <!-- The statement stands beside its box: who follows a link in it has not consented. -->
-          <div class="card">
-            <checkbox
-              [label]="wordsOf(permission)"
-              [checked]="permission.status === 1"
-              (onCheckChange)="onCheck($event, permission)"
-            />
-            <server-markup class="grow" [html]="permission.permissao" />
-          </div>
+          <checkbox class="card" [checked]="permission.status === 1" (onCheckChange)="onCheck($event, permission)">
+            <server-markup [html]="permission.permissao" />
+          </checkbox>
         } @empty {
           @if (!requests.waiting()) {
             <empty-state text="TEXT.contentMissing" />
@@ -48,13 +42,6 @@ import { DataUsagePermission, PermissionsRoute } from './permissions-route';
         </div>
       </div>
     </ion-content>
-  `,
-  styles: `
-    .card {
-      display: flex;
-      align-items: center;
-      gap: 4px;
-    }
   `,
 })
 export class DataUsageAuthorizationPage implements OnInit {
@@ -91,10 +78,6 @@ export class DataUsageAuthorizationPage implements OnInit {
   protected submit(): void {
     const page = this.navDestination();
     void (page ? this.stack.push(page, { proposalCheckout: this.proposalCheckout() }) : this.stack.back());
-  }
-
-  protected wordsOf({ permissao }: DataUsagePermission): string {
-    return new DOMParser().parseFromString(permissao ?? '', 'text/html').body.textContent ?? '';
   }
 
   private async showToast(message: string): Promise<void> {

@@ -5,9 +5,8 @@ import { FieldErrors, changesOf, fieldError, nextFieldId } from './form-field/fi
 import { guideForm } from './form-field/form-guide';
 
 /**
- * A box to tick, with its statement inside: a tap on the words counts too. In a form it takes a `control`
- * (`Validators.requiredTrue` where it must be ticked), elsewhere `[(checked)]`. A `.link` that is put in stands
- * behind the statement and does not tick.
+ * A box to tick, with its statement inside: a tap on the words counts too, but for a link among them. In a form it takes
+ * a `control` (`Validators.requiredTrue` where it must be ticked), elsewhere `[(checked)]`.
  */
 @Component({
   selector: 'checkbox',
@@ -16,13 +15,12 @@ import { guideForm } from './form-field/form-guide';
   template: `
     <button
       type="button"
-      class="check-container"
       role="checkbox"
+      [id]="boxId"
       [disabled]="state().disabled"
       [attr.aria-checked]="state().checked"
       [attr.aria-invalid]="error() ? true : null"
       [attr.aria-describedby]="error() ? errorId : null"
-      [attr.aria-label]="label()"
       (click)="onCheckStateChange()"
     >
       <span class="box">
@@ -30,35 +28,32 @@ import { guideForm } from './form-field/form-guide';
           <asset-icon name="checkbox" />
         }
       </span>
-      <span class="statement"><ng-content /></span>
     </button>
-    <ng-content select=".link" />
+    <label [htmlFor]="boxId"><ng-content /></label>
     @if (error(); as error) {
       <p class="error" role="alert" [id]="errorId">{{ error }}</p>
     }
   `,
   styles: `
     :host {
-      display: flex;
-      flex-wrap: wrap;
-      align-items: center;
-    }
-    .check-container {
-      display: flex;
-      align-items: center;
-      gap: 12px;
+      display: grid;
+      grid-template-columns: auto 1fr;
       min-height: var(--touch);
-      padding: 4px 0;
+    }
+    [role='checkbox'] {
+      padding: 4px 12px 4px 0;
       border: 0;
       background: none;
       color: inherit;
-      font: inherit;
-      text-align: start;
+      cursor: pointer;
+    }
+    label {
+      align-content: center;
+      padding: 4px 0;
       cursor: pointer;
     }
     .box {
       display: grid;
-      flex: none;
       place-items: center;
       width: 28px;
       height: 28px;
@@ -74,12 +69,13 @@ import { guideForm } from './form-field/form-guide';
       border-color: var(--error);
       background: var(--error-pale);
     }
-    .check-container:disabled {
+    :disabled,
+    :disabled + label {
       opacity: 0.55;
       cursor: default;
     }
     .error {
-      width: 100%;
+      grid-column: 1 / -1;
       margin: 0;
     }
   `,
@@ -91,8 +87,6 @@ export class CheckboxComponent {
   readonly errors = input<FieldErrors>({});
   readonly checked = model(false);
   readonly disabled = input(false);
-  /** For a statement that stands beside the box because it holds a link. */
-  readonly label = input<string>();
   readonly onCheckChange = output<boolean>();
 
   private readonly changes = changesOf(this.control);
@@ -101,6 +95,7 @@ export class CheckboxComponent {
     const control = this.control();
     return { checked: control ? !!control.value : this.checked(), disabled: control?.disabled ?? this.disabled() };
   });
+  protected readonly boxId = nextFieldId();
   protected readonly errorId = nextFieldId();
   protected readonly error = fieldError({ control: this.control, errors: this.errors, afterSubmit: () => false });
 

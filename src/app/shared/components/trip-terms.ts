@@ -11,9 +11,8 @@ import { ServerMarkup } from './server-markup';
   host: { class: 'card' },
   template: `
     @if (contract(); as contract) {
-      @let agree = 'TEXT.use-license.desc' | translate;
-      <checkbox [label]="agree + ' termos de contrato'" [control]="contract">
-        {{ agree }}
+      <checkbox [control]="contract">
+        {{ 'TEXT.use-license.desc' | translate }}
         <button type="button" class="link" (click)="readContract.emit()">termos de contrato</button>
       </checkbox>
     }
@@ -28,13 +27,6 @@ import { ServerMarkup } from './server-markup';
       display: grid;
       gap: 4px;
       scroll-margin: var(--space);
-    }
-    /* Below the statement, which it goes on from; the box keeps its own place to tap. */
-    .link {
-      flex-basis: calc(100% - 40px);
-      margin: -14px 0 0 40px;
-      padding: 0 0 16px;
-      text-align: start;
     }
   `,
 })

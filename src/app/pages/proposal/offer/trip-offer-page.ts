@@ -102,7 +102,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
 
   constructor() {
     effect(() => {
-      if (!this.offer.proposal() || this.overlay.loading()) return;
+      if (this.coverPainted() || !this.offer.proposal() || this.overlay.loading()) return;
       requestAnimationFrame(() => setTimeout(() => this.coverPainted.set(true)));
     });
     effect(() => {
