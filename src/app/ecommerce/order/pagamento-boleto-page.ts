@@ -1,9 +1,7 @@
 import { Component, OnInit, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { EnrolmentDone } from '../../shared/components/checkout/enrolment-done';
-import { PageHeader } from '../../shared/components/page-header/page-header';
 import { capitalizeWords } from '../cart/cart-rules';
 import { ModalErrorService } from '../purchase/modal-error-service';
 import { SessionCarrinho } from '../purchase/session-carrinho';
@@ -14,17 +12,14 @@ import { EcommerceOrderAnswer } from './order-records';
 /** The end of a purchase by bank slip, and of one with nothing left to pay. */
 @Component({
   selector: 'page-pagamento-boleto',
-  imports: [EnrolmentDone, IonContent, PageHeader],
+  imports: [EnrolmentDone],
   template: `
-    <page-header />
-    <ion-content>
-      <enrolment-done
-        [traveller]="name"
-        [free]="isCupomTotal()"
-        [firstSlipDue]="!isCupomTotal()"
-        (slipAsked)="abrirBoleto()"
-      />
-    </ion-content>
+    <enrolment-done
+      [traveller]="name"
+      [free]="isCupomTotal()"
+      [firstSlipDue]="!isCupomTotal()"
+      (slipAsked)="abrirBoleto()"
+    />
   `,
 })
 export class PagamentoBoletoPage implements OnInit {

@@ -4,47 +4,32 @@ import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { singleRun } from '../../../core/feedback/single-run';
 import { formatReais } from '../../../core/money/money';
-import { ReaisPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData } from '../../../core/party-pack/party-purchase';
-import { TranslatePipe } from '../../../core/text/texts';
-import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
-import { ValueLine } from '../../../shared/components/value-line';
+import { RadioOption } from '../../../shared/components/radio-group';
 import { PurchaseNavigation } from '../purchase-navigation';
+import { PaymentChoice } from './payment-choice';
 import { Bill, InstallmentRow, chosenMethod, installmentRows } from './payment-rules';
 import { pageBill } from './payment-step';
 
 /** In how many instalments, for a method that allows several. */
 @Component({
   selector: 'generic-installments-payment',
-  imports: [EmptyState, IonContent, PageHeader, RadioGroup, ReaisPipe, TranslatePipe, ValueLine],
+  imports: [IonContent, PageHeader, PaymentChoice],
   template: `
     <page-header title="TEXT.genericPayment.installments.title" />
     <ion-content>
       @if (bill(); as bill) {
-        <div class="page">
-          <h1>{{ 'TEXT.genericPayment.installments.howMuchInstallments' | translate }}</h1>
-          <radio-group
-            label="TEXT.genericPayment.installments.howMuchInstallments"
-            [labelHidden]="true"
-            [control]="row"
-            [options]="options()"
-          />
-          @if (!options().length) {
-            <empty-state text="Não há parcelamento para esta forma de pagamento." />
-          }
-          <footer class="page-footer">
-            <value-line label="Total:" aria-live="polite" [total]="true">
-              {{ chosen()?.total ?? bill.data.totalValue | reais }}
-            </value-line>
-            <button type="button" class="button" (click)="continue(bill)">
-              {{ 'TEXT.purchaseSummary.continue' | translate }}
-            </button>
-          </footer>
-        </div>
+        <payment-choice
+          heading="TEXT.genericPayment.installments.howMuchInstallments"
+          emptyText="Não há parcelamento para esta forma de pagamento."
+          [control]="row"
+          [options]="options()"
+          [total]="chosen()?.total ?? bill.data.totalValue"
+          (continued)="continue(bill)"
+        />
       }
     </ion-content>
   `,

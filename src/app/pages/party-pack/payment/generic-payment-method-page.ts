@@ -5,18 +5,15 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
 import { Reais } from '../../../core/money/money';
-import { ReaisPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData, GenericPaymentMethod } from '../../../core/party-pack/party-purchase';
 import { PAYMENT_MEANS } from '../../../core/payment/payment-means';
-import { TranslatePipe } from '../../../core/text/texts';
-import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
-import { ValueLine } from '../../../shared/components/value-line';
+import { RadioOption } from '../../../shared/components/radio-group';
 import { PartyPaymentType } from '../payment-types';
 import { PurchaseNavigation } from '../purchase-navigation';
+import { PaymentChoice } from './payment-choice';
 import { Bill, methodDescription, totalIn } from './payment-rules';
 import { pageBill } from './payment-step';
 
@@ -29,31 +26,19 @@ const ICONS: Readonly<Record<number, string>> = {
 /** The first page of a payment: card, bank slip or PIX. */
 @Component({
   selector: 'generic-payment-method',
-  imports: [EmptyState, IonContent, PageHeader, RadioGroup, ReaisPipe, TranslatePipe, ValueLine],
+  imports: [IonContent, PageHeader, PaymentChoice],
   template: `
     <page-header title="TEXT.genericPayment.paymentMethod.title" [help]="true" (helped)="openInformationPage()" />
     <ion-content>
       @if (bill(); as bill) {
-        <div class="page">
-          <h1>Selecione a forma de pagamento:</h1>
-          <radio-group
-            label="TEXT.genericPayment.paymentMethod.title"
-            [labelHidden]="true"
-            [control]="method"
-            [options]="options()"
-          />
-          @if (!options().length) {
-            <empty-state text="Nenhuma forma de pagamento está disponível." />
-          }
-          <footer class="page-footer">
-            <value-line label="Total:" aria-live="polite" [total]="true">
-              {{ total(bill) | reais }}
-            </value-line>
-            <button type="button" class="button" (click)="continue(bill)">
-              {{ 'TEXT.purchaseSummary.continue' | translate }}
-            </button>
-          </footer>
-        </div>
+        <payment-choice
+          heading="Selecione a forma de pagamento:"
+          emptyText="Nenhuma forma de pagamento está disponível."
+          [control]="method"
+          [options]="options()"
+          [total]="total(bill)"
+          (continued)="continue(bill)"
+        />
       }
     </ion-content>
   `,

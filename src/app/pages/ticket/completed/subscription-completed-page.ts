@@ -1,5 +1,4 @@
 import { Component, OnInit, computed, inject, input } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { webAddress } from '../../../core/device/web-address';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
@@ -11,7 +10,6 @@ import { BankSlip, BankSlipInfo, EtapaPagamentoEnum } from '../../../core/ticket
 import { TicketRoute } from '../../../core/ticket/ticket-route';
 import { TicketService } from '../../../core/ticket/ticket-service';
 import { EnrolmentDone } from '../../../shared/components/checkout/enrolment-done';
-import { PageHeader } from '../../../shared/components/page-header/page-header';
 
 /** With these coupons no first slip has to be paid to hold the place. */
 const WITHOUT_FIRST_SLIP: readonly unknown[] = ['DE', 'PI'];
@@ -19,17 +17,14 @@ const WITHOUT_FIRST_SLIP: readonly unknown[] = ['DE', 'PI'];
 /** The end of a purchase by slip, with the first slip at hand. */
 @Component({
   selector: 'page-subscription-completed',
-  imports: [EnrolmentDone, IonContent, PageHeader],
+  imports: [EnrolmentDone],
   template: `
-    <page-header />
-    <ion-content>
-      <enrolment-done
-        [traveller]="name"
-        [free]="!!descontoTotal()"
-        [firstSlipDue]="showTerms()"
-        (slipAsked)="openTicket()"
-      />
-    </ion-content>
+    <enrolment-done
+      [traveller]="name"
+      [free]="!!descontoTotal()"
+      [firstSlipDue]="showTerms()"
+      (slipAsked)="openTicket()"
+    />
   `,
 })
 export class SubscriptionCompletedPage implements OnInit {

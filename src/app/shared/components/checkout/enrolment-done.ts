@@ -1,26 +1,33 @@
 import { Component, inject, input, output } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { NoticeBox } from '../notice-box';
+import { PageHeader } from '../page-header/page-header';
 import { ResultScreen } from '../result-screen';
 
-/** The end of a trip's purchase by bank slip, and of one with nothing left to pay. */
+/** The end of a trip's purchase by bank slip, and of one with nothing left to pay, as the whole of a page. */
 @Component({
   selector: 'enrolment-done',
-  imports: [NoticeBox, ResultScreen, TranslatePipe],
+  imports: [IonContent, NoticeBox, PageHeader, ResultScreen, TranslatePipe],
   template: `
-    <result-screen heading="TEXT.payment.ticket.downPaymentSent.title">
-      @if (!free()) {
-        <p>{{ 'TEXT.payment.ticket.downPaymentSent.text' | translate: { name: traveller() } }}</p>
-      }
-      @if (firstSlipDue()) {
-        <notice-box tone="waiting">{{ 'TEXT.payment.ticket.downPaymentSent.textTerms' | translate }}</notice-box>
-      }
-      @if (firstSlipDue()) {
-        <button type="button" class="button" (click)="slipAsked.emit()">Informações boleto</button>
-      }
-      <button type="button" class="button" [class.outlined]="firstSlipDue()" (click)="stack.backToFirst()">Home</button>
-    </result-screen>
+    <page-header />
+    <ion-content>
+      <result-screen heading="TEXT.payment.ticket.downPaymentSent.title">
+        @if (!free()) {
+          <p>{{ 'TEXT.payment.ticket.downPaymentSent.text' | translate: { name: traveller() } }}</p>
+        }
+        @if (firstSlipDue()) {
+          <notice-box tone="waiting">{{ 'TEXT.payment.ticket.downPaymentSent.textTerms' | translate }}</notice-box>
+        }
+        @if (firstSlipDue()) {
+          <button type="button" class="button" (click)="slipAsked.emit()">Informações boleto</button>
+        }
+        <button type="button" class="button" [class.outlined]="firstSlipDue()" (click)="stack.backToFirst()">
+          Home
+        </button>
+      </result-screen>
+    </ion-content>
   `,
   styles: `
     :host {
