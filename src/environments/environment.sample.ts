@@ -39,6 +39,5 @@ export const environment: Settings = {
   store: {
     Android: 'https://store.operator.example/android',
     iOS: 'https://store.operator.example/ios',
-    androidPackage: 'example.operator.app',
   },
 };

@@ -38,6 +38,5 @@ export const environment: Settings = {
   store: {
     Android: 'https://store.tavrin.example/android',
     iOS: 'https://store.tavrin.example/ios',
-    androidPackage: 'com.example.tavrin',
   },
 };

@@ -57,6 +57,5 @@ export interface Settings {
     /** Store pages, for sharing and for updating. */
     Android: string;
     iOS: string;
-    androidPackage: string;
   };
 }

@@ -8,9 +8,11 @@ export class MarketPlugin {
   private readonly device = inject(DeviceInformation);
 
   /** The app's page in the phone's store. A browser has no store. */
-  openMarket(): void {
+  async openMarket(): Promise<void> {
     const { platform } = this.device;
     if (platform === 'iOS') openOutside(environment.store.iOS);
-    if (platform === 'Android') openOutside(`market://details?id=${environment.store.androidPackage}`);
+    if (platform !== 'Android') return;
+    const { App } = await import('@capacitor/app');
+    openOutside(`market://details?id=${(await App.getInfo()).id}`);
   }
 }

@@ -39,7 +39,7 @@ export class InitAppPage {
   protected readonly updated = computed(() => Boolean(this.params()?.atualizacao));
 
   protected update(): void {
-    if (Capacitor.isNativePlatform()) this.market.openMarket();
+    if (Capacitor.isNativePlatform()) void this.market.openMarket();
     // A browser has no store of its own, but can show the store's page.
     else this.browser.open(AppConstants.LINK_MARKET.Android);
   }

@@ -25,7 +25,7 @@ export class AppReviewPage {
   private readonly market = inject(MarketPlugin);
 
   protected goToMarket(): void {
-    this.market.openMarket();
+    void this.market.openMarket();
     this.dismiss();
   }
 

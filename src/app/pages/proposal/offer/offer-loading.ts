@@ -138,7 +138,7 @@ export class OfferLoading {
       ],
       dismissable: false,
     });
-    if (update) this.market.openMarket();
+    if (update) void this.market.openMarket();
     await this.stack.back();
   }
 }
