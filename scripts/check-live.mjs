@@ -1,13 +1,12 @@
 // Builds the app for real services, into dist-live/, and fails when it holds a value of the demo or a door for tests.
 // Without settings of one's own it takes the sample's.
 import { spawnSync } from 'node:child_process';
-import { copyFileSync, existsSync, readFileSync, readdirSync, rmSync } from 'node:fs';
-import { environment as demo } from '../src/environments/environment.ts';
+import { copyFileSync, existsSync, rmSync } from 'node:fs';
 import { environment as sample } from '../src/environments/environment.sample.ts';
+import { demoTraces, readBuild } from './demo-traces.mjs';
 
 const SETTINGS = 'src/environments/environment.live.ts';
 const OUTPUT = 'dist-live';
-const DOORS = ['stackNames', 'restartApp', 'openSpecimens', 'specimens-page'];
 
 const own = existsSync(SETTINGS);
 if (!own) copyFileSync('src/environments/environment.sample.ts', SETTINGS);
@@ -21,21 +20,11 @@ const { status } = spawnSync(
 if (!own) rmSync(SETTINGS);
 if (status !== 0) process.exit(status ?? 1);
 
-const built = readdirSync(OUTPUT, { recursive: true })
-  .filter((file) => /\.(js|json|html|css)$/.test(file))
-  .map((file) => readFileSync(`${OUTPUT}/${file}`, 'utf8'))
-  .join('\n');
-const inSample = textsOf(sample).join('\n');
-const found = [...textsOf(demo).filter((text) => !inSample.includes(text)), ...DOORS].filter((text) =>
-  built.includes(text),
-);
+const built = readBuild(OUTPUT);
+const found = demoTraces(built);
 if (!own && !built.includes(sample.Token)) fail('The live build does not hold the settings it was given.');
 if (found.length) fail(`The live build holds: ${found.join(', ')}`);
 console.log('The live build holds no value of the demo and no door for tests.');
-
-function textsOf(value) {
-  return typeof value === 'object' ? Object.values(value).flatMap(textsOf) : typeof value === 'string' ? [value] : [];
-}
 
 function fail(message) {
   console.error(message);

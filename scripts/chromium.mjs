@@ -20,7 +20,7 @@ export function installChromium() {
     ? run('apt-get', 'update', '-qq') && run('apt-get', 'install', '-y', '-qq', 'chromium-headless-shell')
     : run('npx', 'playwright', 'install', 'chromium');
   if (!installed) {
-    console.error('The browser tests need Chromium: install it, or name its path in the variable CHROMIUM.');
+    console.error('Chromium is needed: install it, or name its path in the variable CHROMIUM.');
     process.exit(1);
   }
 }
