@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { HttpInterceptor, failureBody } from './http-interceptor';
+import { HttpInterceptor, RequestOptions, failureBody } from './http-interceptor';
 
 describe('HttpInterceptor', () => {
   const answer = (response: () => Response): Promise<unknown> => {
@@ -32,13 +32,34 @@ describe('HttpInterceptor', () => {
     expect(failure).not.toHaveProperty('message');
   });
 
-  it('gives up a question that is never answered, also where fetch ignores its signal', async () => {
+  type Ask = (http: HttpInterceptor, options?: RequestOptions) => Promise<unknown>;
+  const asks: Record<string, Ask> = {
+    question: (http, options) => http.get('/x', options),
+    addition: (http, options) => http.post('/x', {}, options),
+    change: (http, options) => http.put('/x', {}, options),
+    'partial change': (http, options) => http.patch('/x', {}, options),
+    removal: (http, options) => http.delete('/x', options),
+    'call for a status': (http, options) => http.status('PUT', '/x', {}, options),
+  };
+
+  it.each(Object.entries(asks))('gives up a %s that is never answered, unless told not to', async (_, ask) => {
     const limit = new AbortController();
-    vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(limit.signal);
+    const timeout = vi.spyOn(AbortSignal, 'timeout').mockReturnValue(limit.signal);
+    // As on a phone, where fetch ignores its signal.
     vi.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise(() => undefined));
-    const asked = TestBed.inject(HttpInterceptor).get('/services/x');
+    const http = TestBed.inject(HttpInterceptor);
+    void ask(http, { timeout: false });
+    expect(timeout).not.toHaveBeenCalled();
+    const asked = ask(http);
     limit.abort();
     expect({ ...((await asked.catch((reason: unknown) => reason)) as object) }).toEqual({ status: 0, body: null });
+  });
+
+  it('waits for an upload as long as it takes', () => {
+    const timeout = vi.spyOn(AbortSignal, 'timeout');
+    vi.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise(() => undefined));
+    void TestBed.inject(HttpInterceptor).upload('/x', { file: new Blob() }, { headers: {} });
+    expect(timeout).not.toHaveBeenCalled();
   });
 
   it('takes no page of markup for an upload that arrived', async () => {

@@ -24,8 +24,11 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   /** Query values; those that are null or undefined are left out. */
   params?: Record<string, QueryValue>;
-  /** Milliseconds until the request is given up. */
-  timeout?: number;
+  /**
+   * Milliseconds until the request is given up. False, without end, only for what orders, pays, refunds or uploads: it
+   * may be carried out even so, and must not be sent twice.
+   */
+  timeout?: number | false;
   /** A success without a body is answered as `null`. Otherwise it is a failure, like all that is no JSON. */
   mayBeEmpty?: boolean;
 }
@@ -40,10 +43,7 @@ export interface Upload {
 
 type QueryValue = string | number | boolean | null | undefined;
 
-/**
- * Questions are not waited for without end: they can be asked again. What changes something may be carried out even so,
- * and only its caller knows whether to give it up.
- */
+/** No line that stalls may keep the overlay, and the back key with it. */
 export const PATIENCE = 60_000;
 
 /**
@@ -53,7 +53,7 @@ export const PATIENCE = 60_000;
 @Injectable({ providedIn: 'root' })
 export class HttpInterceptor {
   get<T>(url: string, options?: RequestOptions): Promise<T> {
-    return this.request<T>('GET', url, undefined, { timeout: PATIENCE, ...options });
+    return this.request<T>('GET', url, undefined, options);
   }
 
   post<T>(url: string, body: unknown, options?: RequestOptions): Promise<T> {
@@ -80,7 +80,11 @@ export class HttpInterceptor {
     form.append(field, file, fileName);
     // The browser names the content type itself: only it knows where the parts of the form end.
     const headers = Object.entries(options.headers ?? {}).filter(([name]) => name !== 'Content-Type');
-    const { status, text } = await this.send('POST', url, form, { ...options, headers: Object.fromEntries(headers) });
+    const { status, text } = await this.send('POST', url, form, {
+      timeout: false,
+      ...options,
+      headers: Object.fromEntries(headers),
+    });
     // A page of markup comes from some network in between.
     if (text.trimStart().startsWith('<')) throw new HttpFailure(status, text);
     return parsed(text);
@@ -108,7 +112,7 @@ export class HttpInterceptor {
     method: string,
     url: string,
     body: unknown,
-    { headers, params, timeout }: RequestOptions = {},
+    { headers, params, timeout = PATIENCE }: RequestOptions = {},
   ): Promise<{ status: number; text: string }> {
     const signal = timeout ? AbortSignal.timeout(timeout) : undefined;
     const exchange = async (): Promise<[Response, string]> => {

@@ -30,6 +30,7 @@ export class PartyPackRoute {
   orderPartyPack(userId: number, body: { pedido: string }): Promise<PartyOrderAnswer | null> {
     return this.http.post(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/passeiosBaladas/pedido`, body, {
       headers: this.headerRoute.header(),
+      timeout: false,
     });
   }
 
@@ -39,7 +40,7 @@ export class PartyPackRoute {
   }
 
   solicitarReembolso(body: RefundRequest): Promise<PartyRefusal | null> {
-    return this.http.post(address('reembolso'), body, { headers: this.headerRoute.header() });
+    return this.http.post(address('reembolso'), body, { headers: this.headerRoute.header(), timeout: false });
   }
 }
 

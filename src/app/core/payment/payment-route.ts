@@ -68,9 +68,8 @@ export class PaymentRoute {
     return this.http.status('PUT', `${paxAddress(paxId)}/resp`, body, { headers: this.headerRoute.header() });
   }
 
-  /** No time limit: an order that is given up may be placed all the same. */
   async postOrder(pedido: string | undefined, userId: number): Promise<TripOrderAnswer> {
-    const options = { headers: this.headerRoute.header(), mayBeEmpty: true };
+    const options = { headers: this.headerRoute.header(), mayBeEmpty: true, timeout: false } as const;
     return (
       (await accepted(this.http.post<TripOrderAnswer | null>(`${userAddress(userId)}/pedido`, { pedido }, options))) ??
       {}

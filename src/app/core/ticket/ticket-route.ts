@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { listOf, recordOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
-import { HttpFailure, HttpInterceptor, PATIENCE } from '../http/http-interceptor';
+import { HttpFailure, HttpInterceptor, RequestOptions } from '../http/http-interceptor';
 import { SessionStore } from '../session/session-store';
 import { BankSlipAnswer, BankSlipGroup, CancellationAnswer, SlipReference } from './ticket-records';
 
@@ -32,20 +32,21 @@ export class TicketRoute {
   getInformacoesPagamento(slip: SlipReference, parcela: number, simularReemissao = false): Promise<BankSlipAnswer> {
     const paxId = parcela === 1 ? slip.paxId : slip.Paxid;
     const body = { idPagamento: slip.id, parcela, paxId, viagemId: slip.viagemId, simularReemissao };
-    return this.slipInfo('pagamentos', body, PATIENCE);
+    return this.slipInfo('pagamentos', body);
   }
 
   /** The first slip of an order of the shop, which is asked for with the order's own answer. */
   getBoletoEntrada(order: object): Promise<BankSlipAnswer> {
-    return this.slipInfo('pagamentos', order, PATIENCE);
+    return this.slipInfo('pagamentos', order);
   }
 
+  /** A new slip in place of the old one, with what it costs. */
   reemissaoPagamento(idPagamento: number): Promise<BankSlipAnswer> {
-    return this.slipInfo('reemitir', { idPagamento });
+    return this.slipInfo('reemitir', { idPagamento }, { timeout: false });
   }
 
-  private async slipInfo(path: string, body: object, timeout?: number): Promise<BankSlipAnswer> {
-    const options = { headers: this.headerRoute.headerUserApp(), timeout };
+  private async slipInfo(path: string, body: object, limit?: Pick<RequestOptions, 'timeout'>): Promise<BankSlipAnswer> {
+    const options = { headers: this.headerRoute.headerUserApp(), ...limit };
     const answer = await recordOf(this.http.post<BankSlipAnswer>(`${environment.Tormi}/sv/${path}`, body, options));
     if (!answer.data) throw new HttpFailure(200, answer);
     return { data: await recordOf(Promise.resolve(answer.data)) };

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
-import { HttpInterceptor, PATIENCE } from '../http/http-interceptor';
+import { HttpInterceptor } from '../http/http-interceptor';
 import { DeviceItens, LoginResponse } from '../session/session-records';
 
 export type LoginPayload = DeviceItens & { celular: string; senha: string; ip?: string };
@@ -41,19 +41,17 @@ export class LoginRoute {
   login(payload: LoginPayload): Promise<LoginResponse | null> {
     return this.http.post(`${environment.Tormi}/usuarios/login`, payload, {
       headers: this.headerRoute.headerUserNotToken(),
-      timeout: PATIENCE,
     });
   }
 
   getPassengerResponsible(payload: RespLookupPayload): Promise<FoundPassenger[]> {
-    const options = { headers: this.headerRoute.header(), timeout: PATIENCE };
+    const options = { headers: this.headerRoute.header() };
     return listOf(this.http.post(`${environment.Vasku}/pax/resp/login`, payload, options));
   }
 
   loginResponsible(payload: RespAccessPayload): Promise<AccessAnswer | null> {
     return this.http.post(`${environment.Tormi}/usuarios/responsavel/acesso`, payload, {
       headers: this.headerRoute.header(),
-      timeout: PATIENCE,
     });
   }
 }

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { accepted, listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
-import { HttpInterceptor, PATIENCE } from '../http/http-interceptor';
+import { HttpInterceptor } from '../http/http-interceptor';
 import { SessionUser } from '../session/session-records';
 
 /** The server's verdict on this version of the app. */
@@ -86,7 +86,7 @@ export class RoutesProvider {
     return this.http.post(
       `${environment.Postrel}/mailer/verify`,
       { email },
-      { headers: this.headerRoute.headerUserNotToken(), timeout: PATIENCE },
+      { headers: this.headerRoute.headerUserNotToken() },
     );
   }
 
@@ -136,7 +136,6 @@ export class RoutesProvider {
   desativarUsuario(userId: number): Promise<{ status?: number } | null> {
     return this.http.delete(`${environment.Tormi}/usuarios/desativar/${encodeURIComponent(userId)}`, {
       headers: this.headerRoute.header(),
-      timeout: PATIENCE,
     });
   }
 

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
-import { HttpInterceptor, PATIENCE } from '../http/http-interceptor';
+import { HttpInterceptor } from '../http/http-interceptor';
 import { Utils } from '../text/utils';
 import { AccessAnswer, RespAccessPayload } from './login-route';
 
@@ -38,7 +38,6 @@ export class UsersRoutes {
   async registerResponsibleAccess(body: RespAccessPayload): Promise<AccessAnswer | null> {
     return this.http.post(`${environment.Tormi}/usuarios/responsavel/acesso`, body, {
       headers: this.headerRoute.headerUserApp(),
-      timeout: PATIENCE,
     });
   }
 

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { listOf, recordOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
-import { HttpFailure, HttpInterceptor, PATIENCE, RequestOptions } from '../../core/http/http-interceptor';
+import { HttpFailure, HttpInterceptor, RequestOptions } from '../../core/http/http-interceptor';
 import { encryptOrder } from '../../core/payment/order-envelope';
 import { SessionStore } from '../../core/session/session-store';
 import { CartSummary, CouponRemovalImpact } from '../cart/cart-records';
@@ -80,7 +80,7 @@ export class EcommerceProdutoService {
     return this.change(this.http.post(`${SHOP}/plano-pagamento/${this.cartPiece()}`, params, this.options()));
   }
 
-  /** Resolves only for an order that was taken. No time limit: one that was given up might be carried out all the same. */
+  /** Resolves only for an order that was taken. */
   async finalizarCompra(
     pix: boolean,
     cartao?: EcommerceCardPayload,
@@ -96,7 +96,7 @@ export class EcommerceProdutoService {
       listaEspera: !!this.session.getCustom('listaEspera'),
     };
     const address = `${environment.Tormi}/usuarios/${piece(this.usuarios.getUsuarioLogado()?.id)}/pedido-ecommerce`;
-    const options = { headers: this.headerRoute.headerUserApp() };
+    const options = { headers: this.headerRoute.headerUserApp(), timeout: false } as const;
     const answer = await recordOf(
       this.http.post<EcommerceOrderAnswer>(address, { pedido: encryptOrder(order) }, options),
     );
@@ -119,6 +119,6 @@ export class EcommerceProdutoService {
   }
 
   private options(params?: RequestOptions['params']): RequestOptions {
-    return { headers: this.headerRoute.headerUserApp(), params, timeout: PATIENCE };
+    return { headers: this.headerRoute.headerUserApp(), params };
   }
 }

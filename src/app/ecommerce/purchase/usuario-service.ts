@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { listOf, recordOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
-import { HttpInterceptor, PATIENCE } from '../../core/http/http-interceptor';
+import { HttpInterceptor } from '../../core/http/http-interceptor';
 import { RespRecord } from '../../core/payment/payment-records';
 import { Passenger, SessionUser } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
@@ -38,7 +38,7 @@ export class UsuarioService {
 
   /** The first slip of an order. */
   async getBoletoEntrada(order: EcommerceOrderAnswer | undefined): Promise<{ data?: object | null }> {
-    const options = { headers: this.headerRoute.headerUserApp(), timeout: PATIENCE };
+    const options = { headers: this.headerRoute.headerUserApp() };
     return recordOf(this.http.post<object>(`${environment.Tormi}/sv/pagamentos`, { ...order }, options));
   }
 

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { carriedOut, listOf, recordOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
-import { HttpFailure, HttpInterceptor, PATIENCE } from '../../core/http/http-interceptor';
+import { HttpFailure, HttpInterceptor } from '../../core/http/http-interceptor';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { SessionStore } from '../../core/session/session-store';
 import { ChecklistCategory, ChecklistCategorySummary, ChecklistId, ChecklistItem } from './checklist-records';
@@ -38,12 +38,12 @@ export class ChecklistRoute {
   /** Ticks are always the signed-in person's own. */
   async checkItem(itemId: ChecklistId): Promise<void> {
     const body = { usuarioId: this.userId(), itemId };
-    await carriedOut(this.http.post(address('item/marcar'), body, { ...this.options(), timeout: PATIENCE }));
+    await carriedOut(this.http.post(address('item/marcar'), body, this.options()));
   }
 
   async uncheckItem(itemId: ChecklistId): Promise<void> {
     const body = { usuarioId: this.userId(), itemId };
-    await carriedOut(this.http.delete(address('item/desmarcar'), { ...this.options(), body, timeout: PATIENCE }));
+    await carriedOut(this.http.delete(address('item/desmarcar'), { ...this.options(), body }));
   }
 
   async addCategory(titulo: string): Promise<ChecklistCategory> {

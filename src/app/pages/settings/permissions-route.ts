@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { accepted, listOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
-import { HttpInterceptor, PATIENCE } from '../../core/http/http-interceptor';
+import { HttpInterceptor } from '../../core/http/http-interceptor';
 
 /** Something the operator would like to do with a person's data. The statement is markup; `status` 1 is a yes. */
 export interface DataUsagePermission {
@@ -41,7 +41,7 @@ export class PermissionsRoute {
 
   /** Side by side, a yes and the no that takes it back could be served in the other order. */
   private inTurn(body: Consent, method: 'post' | 'put', path: string): Promise<unknown> {
-    const options = { headers: this.headerRoute.header(), timeout: PATIENCE };
+    const options = { headers: this.headerRoute.header() };
     const change = Promise.resolve(this.lastChanges.get(body.permissaoId)).then(() =>
       accepted(this.http[method](`${environment.Tormi}/permissoes/${path}`, body, options)),
     );
