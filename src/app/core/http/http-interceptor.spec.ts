@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { HttpInterceptor, RequestOptions, failureBody } from './http-interceptor';
+import { DeviceInformation, PlatformName } from '../device/device-information';
+import { HttpFailure, HttpInterceptor, RequestOptions, failureBody } from './http-interceptor';
 
 describe('HttpInterceptor', () => {
   const answer = (response: () => Response): Promise<unknown> => {
@@ -69,6 +70,50 @@ describe('HttpInterceptor', () => {
 
   it('takes null for an answer', async () => {
     await expect(answer(() => new Response('null'))).resolves.toBeNull();
+  });
+
+  describe.each<PlatformName>(['Android', 'iOS'])('on %s', (platform) => {
+    const json = { 'Content-Type': 'application/json' };
+    const read = (body: string, otherwise: string): unknown => {
+      try {
+        return JSON.parse(body);
+      } catch {
+        return otherwise;
+      }
+    };
+    /** What the phone's own layer hands on for a body that is labelled as JSON. */
+    const handedOn = (body: string): string =>
+      JSON.stringify(read(body, platform === 'Android' ? body : 'Os dados não estão no formato correto.'));
+    const outcome = async (response: Response, options?: RequestOptions): Promise<unknown> => {
+      vi.spyOn(globalThis, 'fetch').mockResolvedValue(response);
+      const answer = TestBed.inject(HttpInterceptor).post('/services/x', {}, options);
+      return answer.then(
+        (value) => ({ value }),
+        ({ status }: HttpFailure) => ({ status }),
+      );
+    };
+
+    it.each([
+      { body: '' },
+      { body: '', mayBeEmpty: true },
+      { body: '{"id":7' },
+      { body: '{"id":7', mayBeEmpty: true, length: true },
+      { body: '<html>Bad gateway</html>' },
+      { body: 'OK', length: true },
+      { body: '""', length: true },
+      { body: '"OK"' },
+      { body: '"Solicitação recebida."', length: true },
+      { body: 'true' },
+      { body: '7' },
+      { body: 'null' },
+      { body: '{"id":7}', length: true },
+    ])('an answer fares as in a browser: %o', async ({ body, mayBeEmpty, length }) => {
+      const size = length ? { 'Content-Length': String(new Blob([body]).size) } : undefined;
+      const inBrowser = await outcome(new Response(body, { headers: json }), { mayBeEmpty });
+      vi.spyOn(DeviceInformation.prototype, 'platform', 'get').mockReturnValue(platform);
+      const onPhone = await outcome(new Response(handedOn(body), { headers: { ...json, ...size } }), { mayBeEmpty });
+      expect(onPhone).toEqual(inBrowser);
+    });
   });
 
   it('sends query values so that none can become another, also where a query knows no size', async () => {

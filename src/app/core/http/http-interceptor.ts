@@ -1,4 +1,6 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { DeviceInformation } from '../device/device-information';
+import { bodyBehind } from './native-answer';
 
 /** A request that got no good answer: `status` 0 when none came at all. `body` is JSON where it was JSON, else text. */
 export class HttpFailure {
@@ -52,6 +54,8 @@ export const PATIENCE = 60_000;
  */
 @Injectable({ providedIn: 'root' })
 export class HttpInterceptor {
+  private readonly device = inject(DeviceInformation);
+
   get<T>(url: string, options?: RequestOptions): Promise<T> {
     return this.request<T>('GET', url, undefined, options);
   }
@@ -122,7 +126,8 @@ export class HttpInterceptor {
         body: body === undefined || body instanceof FormData ? body : JSON.stringify(body),
         signal,
       });
-      return [response, await response.text()];
+      const text = await response.text();
+      return [response, this.device.isPhone && method !== 'GET' ? bodyBehind(text, response.headers) : text];
     };
     const [{ ok, status }, text] = await untilAborted(exchange(), signal).catch(() => {
       throw new HttpFailure(0);
