@@ -15,6 +15,7 @@ const PHOTO = `${import.meta.dirname}/photo.png`;
 /** What a build for the stand-in hangs on the window for tests; see `src/testing/doors.ts`. */
 interface Doors {
   openPage(name: string, params: object): Promise<boolean>;
+  restartApp(): void;
   stackNames(): Promise<string[]>;
   session: Record<keyof SessionStore, (...values: unknown[]) => unknown>;
 }
@@ -163,6 +164,9 @@ export async function openPage(page: Page, name: string, params: object = {}): P
     params,
   ] as const);
 }
+
+/** Starts the app anew, as a message does that requires an action. */
+export const restartApp = (page: Page): Promise<void> => page.evaluate(() => (window as unknown as Doors).restartApp());
 
 /** Sets what earlier pages would have left in the session, by key. */
 export async function setSession(page: Page, values: Record<string, unknown>): Promise<void> {

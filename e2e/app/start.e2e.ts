@@ -1,6 +1,6 @@
 import { decryptText, encryptText } from '../../src/app/core/session/passphrase-cipher.ts';
 import { environment } from '../../src/environments/environment.ts';
-import { PASSWORD, accounts, expect, openApp, openSignedIn, test } from '../support.ts';
+import { PASSWORD, accounts, expect, openApp, openSignedIn, restartApp, test } from '../support.ts';
 
 test('a blocked version has no way past it', async ({ page, world }) => {
   await world.patch({ version: { bloqueio: true, atualizacao: true, mensagem: 'Atualize o app para continuar.' } });
@@ -17,6 +17,11 @@ test('a blocked version has no way past it', async ({ page, world }) => {
   await page.goBack();
   await expect(block).toHaveCount(1);
   await expect(block).toBeVisible();
+
+  await block.evaluate((element) => element.classList.add('former'));
+  await restartApp(page);
+  await expect(page.locator('page-init-app:not(.former)')).toBeVisible();
+  await expect(block).toHaveCount(1);
 });
 
 test('the way out of a blocked version can be reached under a long message', async ({ page, world }) => {

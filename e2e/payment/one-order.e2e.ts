@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { pricesOf } from '../../backend/world/prices.ts';
 import { PORTO, trip } from '../../backend/world/trips.ts';
-import { doubleTap, expect, openPage, test } from '../support.ts';
+import { doubleTap, expect, frontModal, homeOf, openPage, restartApp, test } from '../support.ts';
 import { cardPageOf, dismiss, expectAboveHome, fillCard, openWithChoice, ordersOf, postedOrders } from './road.ts';
 import { declineGuarantee, enterCoupon, shownTotal, sign, summaryOf, tap } from './road.ts';
 
@@ -110,6 +110,19 @@ test("nothing is ordered while the coupon's sheet is on its way", async ({ page,
   await button.click();
   await expectAboveHome(page, 'SubscriptionCompletedPage');
   expect(await postedOrders(world)).toMatchObject([{ tipoPedido: 5 }]);
+});
+
+test("a restart takes the guests' rules along with the order that they belong to", async ({ page, world }) => {
+  await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 1 });
+  await enterCoupon(page, 'CONVIDADO');
+  await expect(summaryOf(page)).toContainText('Total R$ 0,00');
+  await tap(summaryOf(page), 'Continuar');
+  await expect(page.locator('page-cupom-authorization')).toBeVisible();
+  await restartApp(page);
+  await expect(frontModal(page)).toHaveCount(0);
+  await expect(homeOf(page)).toBeVisible();
+  await expectAboveHome(page);
+  expect(await postedOrders(world)).toEqual([]);
 });
 
 test('an order stands even when its end screen cannot be fetched', async ({ page, world }) => {

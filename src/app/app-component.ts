@@ -120,7 +120,8 @@ export class AppComponent implements OnInit, OnDestroy {
       const answer = await this.routes.getVersion(AppConstants.VERSION_APP);
       if (!answer) return;
       this.session.setCustom('requiredDate', answer.dtNascimento ?? null);
-      if (answer.bloqueio === true && !this.modals.isShown('InitAppPage')) {
+      // A later start asks for itself.
+      if (answer.bloqueio === true && !this.ended) {
         await this.modals.present('InitAppPage', { params: answer }, { dismissable: false });
       }
     } catch {

@@ -3,6 +3,7 @@ import type { ModalController } from '@ionic/angular/modal-controller';
 import { EVENTS } from '../app-constants';
 import { PageLoader, PageParams } from '../navigation/page-loader';
 import type { ModalLook } from '../navigation/page-table';
+import { AppRestart } from '../navigation/restart';
 import { Texts } from '../text/texts';
 import type { ActionSheet, Dialog } from './dialog';
 import { EventBus } from './event-bus';
@@ -16,6 +17,7 @@ export type TipoEnvio = 'S' | 'W';
 @Injectable({ providedIn: 'root' })
 export class ModalInjectable {
   private readonly pages = inject(PageLoader);
+  private readonly restart = inject(AppRestart);
   private readonly injector = inject(Injector);
   private readonly texts = inject(Texts);
   private controller?: ModalController;
@@ -173,9 +175,12 @@ export class ModalInjectable {
     params?: PageParams,
     options?: { dismissable?: boolean },
   ): Promise<T | undefined> {
+    const run = this.restart.current();
     this.shown.push(name);
     try {
       const component = await this.pages.load(name);
+      // Whoever wanted it is gone.
+      if (run !== this.restart.current()) return undefined;
       return await this.presentComponent<T>(component, params, { look: this.pages.find(name)?.modal, ...options });
     } finally {
       this.shown.splice(this.shown.indexOf(name), 1);

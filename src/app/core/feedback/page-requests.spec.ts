@@ -84,6 +84,14 @@ describe('pageRequests', () => {
     expect(await requests.send(work)).toBe(true);
   });
 
+  it('sends nothing for a page that has gone', async () => {
+    const { fixture, requests } = open();
+    const work = vi.fn(async () => 'ok');
+    fixture.destroy();
+    expect(await requests.send(work)).toBe(false);
+    expect(work).not.toHaveBeenCalled();
+  });
+
   it('repeats a refused order, and of an accepted one only the way on', async () => {
     const { requests, then } = open();
     const order = vi.fn().mockResolvedValueOnce({ error: 'Recusado' }).mockResolvedValue({ id: 7 });

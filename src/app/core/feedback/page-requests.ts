@@ -1,4 +1,4 @@
-import { inject, signal } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { accepted, failureText, wasRefused } from '../http/answers';
 import { HttpFailure } from '../http/http-interceptor';
 import { pagePresence } from '../navigation/page-hooks';
@@ -23,6 +23,12 @@ export interface Sending extends Asking {
   once?: boolean;
 }
 
+/** How many answers to something sent the pages still wait for, or deal with. */
+@Injectable({ providedIn: 'root' })
+export class Sends {
+  underWay = 0;
+}
+
 type Then<T> = (answer: T) => unknown;
 
 /**
@@ -34,6 +40,7 @@ export class PageRequests {
   private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
   private readonly page = pagePresence();
+  private readonly sends = inject(Sends);
   private readonly lastLoads = new Map<Asking['key'], object>();
   private readonly sending = signal<readonly Asking['key'][]>([]);
   private readonly sentOnce = new Map<Asking['key'], unknown>();
@@ -72,11 +79,13 @@ export class PageRequests {
 
   /**
    * For a tap that sends something: a second tap, Enter or the go key does nothing until `then` or the failure has
-   * been dealt with. So a second request of the same tap belongs into `work`.
+   * been dealt with. So a second request of the same tap belongs into `work`. A page that is gone sends nothing: what
+   * it asked a person may be answered too late.
    */
   async send<T>(work: () => Promise<T>, then?: Then<T>, sending: Sending = {}): Promise<boolean> {
     const { key, once } = sending;
-    if (this.busy(key)) return false;
+    if (this.page.gone || this.busy(key)) return false;
+    this.sends.underWay++;
     this.sending.update((keys) => [...keys, key]);
     try {
       if (!once) return await this.ask(work, then, sending);
@@ -89,6 +98,7 @@ export class PageRequests {
         sending,
       );
     } finally {
+      this.sends.underWay--;
       this.sending.update((keys) => keys.filter((each) => each !== key));
     }
   }
