@@ -23,7 +23,6 @@ function phone() {
     execAction: vi.fn(() => Promise.resolve(200)),
     open: vi.fn(),
     scheduleNotification: vi.fn(() => Promise.resolve()),
-    openMessage: vi.fn(),
     refreshTokenPut: vi.fn(() => Promise.resolve(200)),
     setColorStatusBar: vi.fn(() => Promise.resolve()),
     setInformationDevice: vi.fn(),
@@ -82,19 +81,6 @@ describe('messages of the operator', () => {
     expect(open.mock.calls).toEqual(link ? [[link]] : []);
     expect(Boolean(pending())).toBe(waits);
     expect(announced).toHaveBeenCalledTimes(1);
-  });
-
-  it.each([
-    { homeStands: true, acaoRequerida: true, atOnce: true },
-    { homeStands: true, acaoRequerida: false, atOnce: false },
-    { homeStands: false, acaoRequerida: true, atOnce: false },
-  ])('open at once only where no load of the home is to come: %o', async ({ homeStands, acaoRequerida, atOnce }) => {
-    const { start, tap, openMessage } = phone();
-    if (homeStands) TestBed.inject(SessionStore).setCustom('sessionMenu', { params: {} });
-    start.begin();
-    await tap({ acao: 'MyOrder', acaoRequerida });
-    expect(openMessage).toHaveBeenCalledTimes(atOnce ? 1 : 0);
-    expect(Boolean(pending())).toBe(!atOnce);
   });
 
   it.each([true, false])('find a phone whose status bar takes no colour (signed in: %s)', async (signedIn) => {

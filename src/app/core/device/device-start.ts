@@ -7,19 +7,19 @@ import { RoutesProvider } from '../users/routes-provider';
 import { listenToBackKey } from './back-button';
 import { DeviceInformation } from './device-information';
 import { DeviceModel } from './device-model';
-import { InappBrowserPlugin } from './inapp-browser-plugin';
 import { LocalNotificationPlugin } from './local-notification-plugin';
 import { NetworkPlugin } from './network-plugin';
 import { PushMessaging } from './push-messaging';
+import { TappedMessages } from './tapped-messages';
 
 /** What the phone has to do with each start of the app: say what it is, and pass on the operator's messages. */
 @Injectable({ providedIn: 'root' })
 export class DeviceStart {
-  private readonly browser = inject(InappBrowserPlugin);
   private readonly bus = inject(EventBus);
   private readonly device = inject(DeviceInformation);
   private readonly deviceModel = inject(DeviceModel);
   private readonly localNotifications = inject(LocalNotificationPlugin);
+  private readonly messages = inject(TappedMessages);
   private readonly network = inject(NetworkPlugin);
   private readonly push = inject(PushMessaging);
   private readonly routes = inject(RoutesProvider);
@@ -83,20 +83,16 @@ export class DeviceStart {
     };
   }
 
-  /** Tells the server that the message was acted on, then opens its link or leaves it to the home. */
+  /** Tells the server that the message was acted on, then does what it asks for. */
   private async execAction(message: PushPayload): Promise<void> {
     if (!message.acao || this.opened.has(message.id)) return;
     this.opened.add(message.id);
-    // A home that stands already would find the message only at its next load, long after the tap.
-    const homeStands = Boolean(this.session.getMenuParams());
     try {
       await this.routes.execAction(message.id, { acaoExecutada: true });
-      const params = JSON.parse(message.acaoParametros ?? 'null') as { url?: string } | null;
-      if (params?.url) this.browser.open(params.url);
-      else if (homeStands && message.acaoRequerida) this.localNotifications.openMessage(message);
-      else this.session.setCustom('pushPendente', message);
+      JSON.parse(message.acaoParametros ?? 'null');
+      this.messages.open(message);
     } catch {
-      // The message stays in the list of notifications.
+      // Not told, or not to be read: the message stays in the list of notifications.
     }
   }
 }

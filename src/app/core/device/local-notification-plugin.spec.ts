@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { PageStack } from '../navigation/page-stack';
 import { AppRestart } from '../navigation/restart';
 import { PushPayload } from '../session/session-records';
 import { SessionStore } from '../session/session-store';
@@ -18,10 +19,15 @@ describe('LocalNotificationPlugin', () => {
     { name: 'a required action', payload: { acaoParametros: '{"id":1}', acaoRequerida: true }, restarts: true },
     { name: 'a required action without parameters', payload: { acaoRequerida: true }, restarts: true },
     { name: 'unreadable parameters', payload: { acaoParametros: '{', acaoRequerida: true }, restarts: true },
-    { name: 'a mere notice', payload: { acaoParametros: 'null' } },
+    { name: 'a mere notice', payload: { acao: 'MyOrder', acaoParametros: 'null' } },
   ])('acts on the tap on $name', ({ payload, opens, restarts }) => {
     const open = vi.fn();
-    TestBed.configureTestingModule({ providers: [{ provide: InappBrowserPlugin, useValue: { open } }] });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: InappBrowserPlugin, useValue: { open } },
+        { provide: PageStack, useValue: { hasTabs: true } },
+      ],
+    });
     const message = { id: 7, ...payload };
 
     TestBed.inject(LocalNotificationPlugin).openMessage(message);

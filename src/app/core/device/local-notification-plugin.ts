@@ -1,10 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { AppRestart } from '../navigation/restart';
 import { SuperTabMenuSettings } from '../navigation/super-tab-menu-settings';
 import { PushPayload } from '../session/session-records';
-import { SessionStore } from '../session/session-store';
 import { DeviceInformation } from './device-information';
-import { InappBrowserPlugin } from './inapp-browser-plugin';
+import { TappedMessages, linkOf } from './tapped-messages';
 
 /** Android groups notifications by channel; the person can silence one in the settings. */
 const CHANNEL = {
@@ -20,9 +18,7 @@ const CHANNEL = {
 @Injectable({ providedIn: 'root' })
 export class LocalNotificationPlugin {
   private readonly device = inject(DeviceInformation);
-  private readonly browser = inject(InappBrowserPlugin);
-  private readonly restart = inject(AppRestart);
-  private readonly session = inject(SessionStore);
+  private readonly messages = inject(TappedMessages);
   private readonly tabs = inject(SuperTabMenuSettings);
   private listening = false;
 
@@ -55,15 +51,9 @@ export class LocalNotificationPlugin {
     });
   }
 
-  /** A link opens; a message that asks for more waits for the home, which the app starts again to reach. */
+  /** A message that requires nothing has been read with the notification; its page waits in the list. */
   openMessage(payload: PushPayload): void {
-    const url = linkOf(payload);
-    if (url) {
-      this.browser.open(url);
-    } else if (payload.acaoRequerida) {
-      this.session.setCustom('pushPendente', payload);
-      this.restart.restart();
-    }
+    if (payload.acaoRequerida || linkOf(payload)) this.messages.open(payload);
   }
 
   async clearAllNotification(): Promise<void> {
@@ -82,12 +72,4 @@ export function notificationId(id: number | string): number {
   let hash = 0;
   for (const char of String(id)) hash = (Math.imul(hash, 31) + char.codePointAt(0)!) | 0;
   return hash;
-}
-
-function linkOf({ acaoParametros }: PushPayload): unknown {
-  try {
-    return (JSON.parse(acaoParametros ?? 'null') as { url?: unknown } | null)?.url;
-  } catch {
-    return undefined;
-  }
 }

@@ -33,6 +33,11 @@ export class PageStack {
   /** How many pages the stack in front holds. */
   readonly depth = this.openPages.asReadonly();
 
+  /** Whether the tabs are there, and the home with them. */
+  get hasTabs(): boolean {
+    return this.stacks.length > 1;
+  }
+
   /** Makes a stack the one in front, until the given function is called. */
   enter(stack: IonNav): () => void {
     const changed = (): void => void this.changed(stack);
@@ -54,7 +59,7 @@ export class PageStack {
       return true;
     }
     // A menu or a message may name them too, and would put tabs inside a tab.
-    if (this.stacks.length > 1 && AROUND_TABS.includes(name)) {
+    if (this.hasTabs && AROUND_TABS.includes(name)) {
       this.restart.restart();
       return true;
     }

@@ -3,15 +3,14 @@ import { AppConstants, EVENTS } from '../../core/app-constants';
 import { DeviceModel } from '../../core/device/device-model';
 import { DeviceStore } from '../../core/device/device-store';
 import { NetworkPlugin } from '../../core/device/network-plugin';
+import { TappedMessages } from '../../core/device/tapped-messages';
 import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { MeetingInfo, MenuParams, MenuResponse, SavedMeeting, WAITING_LIST } from '../../core/menu/menu-records';
-import { presentPageName } from '../../core/navigation/former-page-names';
-import { PageStack } from '../../core/navigation/page-stack';
 import { MEETING_BUTTON_KEY } from '../../core/session/belongings';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
-import { LoginResponse, PushPayload, SessionUser, menuUsers } from '../../core/session/session-records';
+import { LoginResponse, SessionUser, menuUsers } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { TripId, TripOnFocus } from '../../core/session/trip-on-focus';
 import { Texts } from '../../core/text/texts';
@@ -31,12 +30,12 @@ export class HomeLoading implements OnDestroy {
   private readonly gate = inject(UsersRoutes);
   private readonly loading = inject(LoadingEvent);
   private readonly menuRoute = inject(SessionRoute);
+  private readonly messages = inject(TappedMessages);
   private readonly modals = inject(ModalInjectable);
   private readonly network = inject(NetworkPlugin);
   private readonly routes = inject(RoutesProvider);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
-  private readonly stack = inject(PageStack);
   private readonly store = inject(DeviceStore);
   private readonly text = knownTexts(inject(Texts));
   private readonly tripOnFocus = inject(TripOnFocus);
@@ -47,7 +46,7 @@ export class HomeLoading implements OnDestroy {
     statusPedido: signal<{ text?: string } | undefined>(undefined),
     foto: signal(this.session.getSessionUser()?.foto),
     meeting: signal<MeetingInfo | undefined>(undefined),
-    isOnline: signal(navigator.onLine),
+    isOnline: signal(this.network.getStatusNetWork() !== 'offline'),
     reloading: signal(false),
     reconnecting: signal(false),
     error: signal<'failed' | 'refused' | undefined>(undefined),
@@ -159,7 +158,7 @@ export class HomeLoading implements OnDestroy {
         // The menu is good all the same, and stays.
         if (!user?.id) throw new Error('The person could not be renewed');
       }
-      void this.pushPending();
+      void this.messages.openWaiting();
     } catch {
       if (!outdated()) this.failed('failed');
     } finally {
@@ -278,25 +277,6 @@ export class HomeLoading implements OnDestroy {
     this.state.meeting.set(reuniao ? informacoesReuniao : undefined);
     if (reuniao) await this.store.set(MEETING_BUTTON_KEY, { reuniao, informacoesReuniao });
     else await this.store.remove(MEETING_BUTTON_KEY);
-  }
-
-  /** Opens what a message of the operator asked for while the home was not there yet. */
-  private async pushPending(): Promise<void> {
-    const message = this.session.getCustom('pushPendente');
-    // Taken before it is read: one that cannot be carried out must not come back with every load.
-    this.session.setCustom('pushPendente', null);
-    if (message?.acao) await this.pushViewPush(message.acao, message);
-  }
-
-  private async pushViewPush(page: string, { acaoParametros }: PushPayload): Promise<void> {
-    let params: unknown;
-    try {
-      params = JSON.parse(acaoParametros || 'null') ?? undefined;
-    } catch {
-      this.modals.openModalErro();
-      return;
-    }
-    await this.stack.push(presentPageName(page), { params });
   }
 
   private networkChanged(online: boolean): void {
