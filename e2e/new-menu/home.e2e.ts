@@ -216,7 +216,9 @@ test('the other trip takes over, whatever the first one still answers', async ({
   expect(await draft()).toBe('{"peso":60}');
 
   await world.script({ path: MENU, delay: 4000 });
-  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await page.evaluate(() => {
+    for (const event of ['offline', 'online']) window.dispatchEvent(new Event(event));
+  });
   await expect(home).toContainText('Atualizando…');
   await switchTo('TVR4109');
   await expect(home).toContainText('Você esta na viagem: Gramado');

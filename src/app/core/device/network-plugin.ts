@@ -37,8 +37,11 @@ export class NetworkPlugin {
     return () => this.listeners.delete(listener);
   }
 
+  /** Android tells that it is connected also at each resume and change of the signal, which is no news. */
   private changed(connected: boolean): void {
+    const before = this.status ?? 'online';
     this.status = connected ? 'online' : 'offline';
+    if (this.status === before) return;
     for (const listener of [...this.listeners]) listener(this.status);
   }
 }
