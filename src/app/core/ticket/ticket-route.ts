@@ -35,11 +35,6 @@ export class TicketRoute {
     return this.slipInfo('pagamentos', body);
   }
 
-  /** The first slip of an order of the shop, which is asked for with the order's own answer. */
-  getBoletoEntrada(order: object): Promise<BankSlipAnswer> {
-    return this.slipInfo('pagamentos', order);
-  }
-
   /** A new slip in place of the old one, with what it costs. */
   reemissaoPagamento(idPagamento: number): Promise<BankSlipAnswer> {
     return this.slipInfo('reemitir', { idPagamento }, { timeout: false });
