@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { OrderStatus } from '../../../core/ids';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { OneOrder, SentMark } from '../../../core/payment/one-order';
 import { TripOrderAnswer, TripOrderPayload } from '../../../core/payment/payment-records';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
+import { mayBeOrdered } from '../../../core/trips/order-state';
 
 /** Posts a trip's order, never twice by mistake. */
 @Injectable({ providedIn: 'root' })
@@ -21,7 +21,7 @@ export class TripOrders {
   /** Resolves only for an order that was taken. `terms` are those of the purchase when its price was shown. */
   async post(payload: TripOrderPayload, terms: string): Promise<TripOrderAnswer> {
     const userId = await this.payments.orderUserId();
-    await this.oneOrder.refuseSecond(this.sent, () => this.isPlaced(userId));
+    await this.oneOrder.refuseSecond(this.sent, async () => mayBeOrdered(await this.payments.getPaymentOrder(userId)));
     if (terms !== this.purchase.terms()) {
       void this.stack.back();
       throw new Error('ERRORS.purchaseChanged');
@@ -36,10 +36,5 @@ export class TripOrders {
 
   private send(payload: TripOrderPayload, userId: number, newVoucher: boolean): Promise<TripOrderAnswer> {
     return this.oneOrder.send(this.sent, () => this.payments.postOrder(payload, userId, newVoucher));
-  }
-
-  private async isPlaced(userId: number): Promise<boolean> {
-    const orders = await this.payments.getPaymentOrder(userId);
-    return orders.some(({ statusId }) => statusId !== OrderStatus.CANCELED);
   }
 }
