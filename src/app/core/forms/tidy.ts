@@ -10,11 +10,15 @@ export const without =
 /** The phone fills in a birthday with the year first. */
 export const dayFirst: Tidy = (text) => text.replace(/^(\d{4})-(\d\d)-(\d\d)$/, '$3/$2/$1');
 
-/** A saved card comes as "5/2027" or "2027-05"; masked as it is, it would have run out in 2020. */
+/**
+ * A card that is good until "5/2035" or "2035-05" would have run out in 2020 once it is masked. The century goes as soon
+ * as the next digit of the year is typed.
+ */
 export const shortYear: Tidy = (text) =>
   text
+    .trim()
     .replace(/^20(\d\d)-(\d\d)$/, '$2/$1')
-    .replace(/^(\d\d?) ?\/ ?20(\d\d)$/, '$1/$2')
+    .replace(/^(\d\d|\d(?=\D))\D*20(\d\d?)$/, '$1/$2')
     .replace(/^(\d)\//, '0$1/');
 
 const AMOUNT_DIGITS = 9;

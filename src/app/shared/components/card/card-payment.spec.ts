@@ -50,6 +50,32 @@ describe('paying by card', () => {
     expect(fixture.componentInstance.form.valid).toBe(true);
   });
 
+  /** Key by key, as a person types; "<" goes back over a digit. */
+  async function press(name: string, keys: string): Promise<void> {
+    const field = all<HTMLInputElement>(`[name=${name}]`)[0]!;
+    for (const key of keys) {
+      field.dispatchEvent(new InputEvent('beforeinput', { bubbles: true }));
+      const caret = field.selectionStart!;
+      if (key === '<') field.setRangeText('', caret - 1, caret, 'end');
+      else field.setRangeText(key, caret, field.selectionEnd!, 'end');
+      field.dispatchEvent(new InputEvent('input', { bubbles: true }));
+    }
+    await fixture.whenStable();
+  }
+
+  it.each([
+    ['05/2035', '05 / 35'],
+    ['5/2035', '05 / 35'],
+    ['052035', '05 / 35'],
+    ['05/35', '05 / 35'],
+    ['05/2035<<2040', '05 / 40'],
+    ['05/20359', '05 / 35'],
+    ['05/20', '05 / 20'],
+  ])('takes the year that is typed in %j', async (keys, expiry) => {
+    await press('expiry', keys);
+    expect(cards()).toStrictEqual([{ expiry }]);
+  });
+
   it.each([
     ['95000', ['900,00', '100,00'], [900, 100], false],
     ['5000', ['50,00', '950,00'], [50, 950], true],
