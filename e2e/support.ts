@@ -231,13 +231,20 @@ export async function tapSubEntry(page: Page, name: string): Promise<void> {
   await page.locator('page-new-sub-menu').last().getByRole('button', { name, exact: true }).click();
 }
 
-/** Two taps before the screen can change: the second always meets the same button, however slow the machine. */
-export async function doubleTap(button: Locator): Promise<void> {
+/** Two taps before the screen can change: the second always meets its button, however slow the machine. */
+export async function doubleTap(button: Locator, next = button): Promise<void> {
   await button.click({ trial: true });
-  await button.evaluate((element: HTMLElement) => {
+  const second = await next.elementHandle();
+  await button.evaluate((element: HTMLElement, second) => {
     element.click();
-    element.click();
-  });
+    (second as HTMLElement).click();
+  }, second);
+}
+
+/** Key by key, as a person types a card's expiry. */
+export async function typeExpiry(field: Locator, text: string): Promise<void> {
+  await field.clear();
+  await field.pressSequentially(text);
 }
 
 /** Answers the file chooser that `open` brings up, a browser's camera, with a real picture. */

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, frontModal, frontPage, openPage, settled, tapEntry } from '../support.ts';
+import { doubleTap, expect, frontModal, frontPage, openPage, settled, tapEntry, typeExpiry } from '../support.ts';
 
 export const PARTIES = '/usuarios/passeiosBaladas';
 export const orderPath = ({ id }: { id: number }): string => `/usuarios/${id}/passeiosBaladas/pedido`;
@@ -68,8 +68,9 @@ export async function igorsSummary(page: Page): Promise<Locator> {
   return at(page, 'page-party-pack-purchase-summary');
 }
 
+/** Whoever taps on before the sheet has come stays, lest he pay the old total. */
 export async function applyCoupon(summary: Locator, code: string): Promise<void> {
-  await button(summary, 'Inserir cupom?').click();
+  await doubleTap(button(summary, 'Inserir cupom?'), button(summary, 'Continuar'));
   const sheet = summary.page().locator('page-cupom');
   await sheet.getByRole('textbox').fill(code);
   await button(sheet, 'Validar').click();
@@ -91,6 +92,6 @@ export async function pickOption(page: Page, element: string, name: string): Pro
 export async function fillCard(form: Locator, number = '4111111111111111'): Promise<void> {
   await form.getByPlaceholder('número do cartão').fill(number);
   await form.getByPlaceholder('nome do titular').fill('MAURO FIGUEIREDO');
-  await form.getByPlaceholder('validade').fill('1239');
+  await typeExpiry(form.getByPlaceholder('validade'), '12/2039');
   await form.getByPlaceholder('CVV').fill('123');
 }

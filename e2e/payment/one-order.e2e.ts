@@ -100,10 +100,7 @@ test('a purchase that changed behind a price is shown anew before it is ordered'
 
 test("nothing is ordered while the coupon's sheet is on its way", async ({ page, world }) => {
   const button = await PLACES['the summary']!.ready(page);
-  await button.evaluate((order: HTMLElement) => {
-    order.closest('.page')!.querySelector<HTMLElement>('.outlined')!.click();
-    order.click();
-  });
+  await doubleTap(summaryOf(page).getByRole('button', { name: 'Inserir cupom?' }), button);
   await expect(page.locator('page-cupom')).toBeVisible();
   await enterCoupon(page, 'TURMA10');
   await expect(summaryOf(page)).toContainText('Desconto da turma');

@@ -5,7 +5,7 @@ import { placeIdOf } from '../../backend/world/families.ts';
 import type { Order, Slip, State } from '../../backend/world/state.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { acceptTerms, buyButton, turnCover } from '../proposal/steps.ts';
-import { tapEntry } from '../support.ts';
+import { tapEntry, typeExpiry } from '../support.ts';
 import { Account, World, expect, frontModal, openAsResponsible, openPage, setSession, stackNames } from '../support.ts';
 
 export const CARD = '4111111111111111';
@@ -73,7 +73,7 @@ export const declineGuarantee = (page: Page): Promise<void> => tap(page.locator(
 export async function fillCard(card: Locator, number = CARD): Promise<void> {
   await card.getByLabel('Número do cartão').fill(number);
   await card.getByLabel('Nome impresso no cartão').fill('CLAUDIA MENEZES');
-  await card.getByLabel('Validade').fill('1231');
+  await typeExpiry(card.getByLabel('Validade'), '12/2031');
   await card.getByLabel('CVV').fill('123');
 }
 

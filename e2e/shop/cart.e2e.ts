@@ -206,10 +206,15 @@ test('products are added, viewed and removed, and take their coupon and their pl
   );
   await answer(page, 'Este cupom da direito à:');
   await answer(page, 'O plano escolhido');
-  // Backing out leaves a cart without a plan, and so without "Alterar": the main button leads to the choice again.
-  await backToSummary(page);
-  await button(summary, 'Finalizar compra').click();
-  await answer(page, 'Selecione a forma de pagamento');
+  // Backing out leaves a cart without a plan: it is told, and only a tap leads to the choice again.
+  for (let visits = 0; visits < 2; visits++) {
+    await backToSummary(page);
+    await answer(page, 'O plano escolhido');
+    expect(await stackNames(page)).toEqual([...START, 'ResumoCompraPage']);
+    await expect(button(summary, 'Remover cupom')).toBeVisible();
+    await button(summary, 'Finalizar compra').click();
+    await answer(page, 'O plano escolhido');
+  }
   expect(await sentOrders(world)).toEqual([]);
   await choosePlan(page, 'À vista', 'PIX com');
   await toSummary(page);

@@ -1,6 +1,15 @@
 import type { Locator, Page } from '@playwright/test';
 import { manuela, roberto } from '../../backend/features/shop/accounts.ts';
-import { type World, expect, frontModal, openAsResponsible, settled, tapEntry } from '../support.ts';
+import {
+  type World,
+  doubleTap,
+  expect,
+  frontModal,
+  openAsResponsible,
+  settled,
+  tapEntry,
+  typeExpiry,
+} from '../support.ts';
 
 export const ORDER = `/usuarios/${manuela.id}/pedido-ecommerce`;
 export const CART = 600_001;
@@ -92,8 +101,10 @@ export async function openSummary(page: Page): Promise<Locator> {
   return toSummary(page);
 }
 
+/** Whoever taps on before the sheet has come orders nothing. */
 export async function applyCoupon(page: Page, code: string): Promise<void> {
-  await tap(page, 'resumo-compra', 'Inserir cupom?');
+  const summary = shopPage(page, 'resumo-compra');
+  await doubleTap(button(summary, 'Inserir cupom?'), summary.locator('.page-footer > .button'));
   await frontModal(page).getByRole('textbox').fill(code);
   await button(frontModal(page), 'Validar').click();
 }
@@ -106,6 +117,6 @@ export async function removeItem(page: Page, name: string): Promise<void> {
 export async function fillCard(card: Locator, number: string): Promise<void> {
   await card.getByLabel('Número do cartão').fill(number);
   await card.getByLabel('Nome impresso').fill('ROBERTO VIEIRA');
-  await card.getByLabel('Validade').fill('1239');
+  await typeExpiry(card.getByLabel('Validade'), '12/2039');
   await card.getByLabel('CVV').fill('123');
 }

@@ -1,10 +1,10 @@
 import type { Call, Services } from '../../http/service.ts';
 import { DIGITS, TEXT, WHOLE, orNull } from '../../http/shapes.ts';
-import { isFrozen, tripOrderOf } from '../../world/orders.ts';
+import { tripOrderOf } from '../../world/orders.ts';
 import { placesOf, tripOf } from '../../world/places.ts';
 import { add, lookUp, nextId } from '../../world/table.ts';
-import { type Cart, bonusOf, cartOf, complemented, plansFor, refuse, removeItem, review } from './cart.ts';
-import { summaryOf, totalOf, tripOfCart } from './cart.ts';
+import { type Cart, IN_DEFAULT, bonusOf, cartOf, complemented, lacksCredit, plansFor, refuse } from './cart.ts';
+import { removeItem, review, summaryOf, totalOf, tripOfCart } from './cart.ts';
 import { COUPONS, productOf, productsOf } from './catalog.ts';
 import { type MeansCode, optionId, planView, previewOf } from './plans.ts';
 import { productView, tripView } from './product-views.ts';
@@ -148,13 +148,11 @@ function choosePlan(call: Call) {
   if (!count || !plan.first.includes(first) || (later ? !plan.later?.includes(later) : plan.later)) {
     refuse('Esta forma de pagamento não faz parte do plano.');
   }
-  const inDefault = placesOf(state, state.places[cart.placeId]!.usuarioId).some((place) => isFrozen(state, place));
-  if (later === 'B' && inDefault) {
-    const descricao = 'Há boletos em atraso.<br>Escolha um plano sem parcelas no boleto.';
-    return { ocorrencias: [{ codigo: 'COMPRA004', descricao }] };
-  }
+  const chosen = { planId: plan.id, count, first, later };
+  if (lacksCredit(state, cart, chosen)) return { ocorrencias: [IN_DEFAULT] };
   // A cart that has lost an item takes no plan until it was refreshed.
   if (cart.soldOut) return { ocorrencias: review(state, cart).filter(({ codigo }) => codigo === 'COMPRA005') };
-  cart.choice = { planId: plan.id, count, first, later };
-  return { ocorrencias: review(state, cart), ...previewOf(cart.choice, totalOf(state, cart)) };
+  cart.choice = chosen;
+  delete cart.planGone;
+  return { ocorrencias: review(state, cart), ...previewOf(chosen, totalOf(state, cart)) };
 }

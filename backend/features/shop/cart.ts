@@ -1,7 +1,8 @@
 import { type Call, Refusal } from '../../http/service.ts';
 import { day } from '../../world/days.ts';
 import { type Centavos, toReais } from '../../world/money.ts';
-import { tripOf } from '../../world/places.ts';
+import { isFrozen } from '../../world/orders.ts';
+import { placesOf, tripOf } from '../../world/places.ts';
 import { BOARDING_FEE, CARD_MINIMUM } from '../../world/prices.ts';
 import type { State, Trip } from '../../world/state.ts';
 import { type Table, lookUp } from '../../world/table.ts';
@@ -22,6 +23,8 @@ export interface Cart {
   items: number[];
   coupon?: string;
   choice?: Choice;
+  /** The plan that was chosen does not hold, and no other was chosen since. */
+  planGone?: true;
   /** The trip's price when it was put in. Once the two differ, the cart is out of date. */
   tripPrice: Centavos;
   /** An item that can no longer be had. */
@@ -104,7 +107,22 @@ export function plansFor(state: State, cart: Cart): Plan[] {
   return PLANS.filter((plan) => totalOf(state, cart, plan) >= (plan.from ?? 0));
 }
 
-/** What has happened to the cart since it was last looked at. A coupon or a plan that no longer holds is taken off. */
+/** Whether the buyer is in default, and would pay later installments by slip all the same. */
+export function lacksCredit(state: State, { placeId }: Cart, choice: Choice | undefined): boolean {
+  return (
+    choice?.later === 'B' && placesOf(state, state.places[placeId]!.usuarioId).some((place) => isFrozen(state, place))
+  );
+}
+
+export const IN_DEFAULT = {
+  codigo: 'COMPRA004',
+  descricao: 'Há boletos em atraso.<br>Escolha um plano sem parcelas no boleto.',
+};
+
+/**
+ * What has happened to the cart, told as long as its cause lasts. A coupon that no longer holds is taken off, and told
+ * once; the place of a plan stays empty until another is chosen.
+ */
 export function review(state: State, cart: Cart): Occurrence[] {
   const found: Occurrence[] = [];
   const needs = couponOf(cart)?.needs;
@@ -113,10 +131,14 @@ export function review(state: State, cart: Cart): Occurrence[] {
     found.push({ codigo: 'COMPRA001', descricao, cupom: bonusOf(cart) });
     delete cart.coupon;
   }
-  if (cart.items.length && cart.choice && !plansFor(state, cart).some(({ id }) => id === cart.choice?.planId)) {
-    found.push({ codigo: 'COMPRA002', descricao: 'O plano escolhido não vale para este carrinho.<br>Escolha outro.' });
+  if (cart.choice && !plansFor(state, cart).some(({ id }) => id === cart.choice?.planId)) {
+    cart.planGone = true;
     delete cart.choice;
   }
+  if (cart.items.length && cart.planGone) {
+    found.push({ codigo: 'COMPRA002', descricao: 'O plano escolhido não vale para este carrinho.<br>Escolha outro.' });
+  }
+  if (lacksCredit(state, cart, cart.choice)) found.push(IN_DEFAULT);
   if (cart.tripPrice !== tripOfCart(state, cart).price) {
     found.push({ codigo: 'COMPRA003', descricao: 'O preço da viagem mudou.' });
   }

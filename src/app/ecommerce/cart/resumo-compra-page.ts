@@ -80,13 +80,13 @@ export class ResumoCompraPage implements OnInit {
 
   async ionViewWillEnter(): Promise<void> {
     this.beneficiarios.set(this.carrinho.getBeneficiarios());
-    await this.getResumoCompra();
+    await this.getResumoCompra(true);
   }
 
-  protected async getResumoCompra(): Promise<void> {
+  protected async getResumoCompra(entering = false): Promise<void> {
     await this.requests.load(
       () => this.shop.getResumoCompra(),
-      (summary) => this.setResumo(summary),
+      (summary) => this.setResumo(summary, entering),
       { ...this.errors.asAlert, key: 'summary', whileShown: true },
     );
     this.asked.set(true);
@@ -137,16 +137,16 @@ export class ResumoCompraPage implements OnInit {
     void this.stack.push('MetodosPagamentoPage');
   }
 
-  protected readonly manipularCupom = singleRun(async () => {
+  protected readonly manipularCupom = async (): Promise<void> => {
     if (!this.resumoCompra()?.cupom) return this.adicionarCupom();
     await this.requests.load(
       () => this.shop.getConfirmarRemocaoCupom(),
       (impact) => this.confirmacaoRemoverCupom(impact),
       this.errors.asAlert,
     );
-  });
+  };
 
-  protected readonly finalizarCompra = singleRun(async () => {
+  protected readonly finalizarCompra = async (): Promise<void> => {
     if (!(await this.mayOrder())) return;
     const isCupomTotal = this.resumoCompra()?.valorTotal === 0;
     if (this.ehPrimeiraParcelaCartao() && !isCupomTotal) {
@@ -160,7 +160,7 @@ export class ResumoCompraPage implements OnInit {
         return dadosBoleto && this.ending.show({ page, params: { dadosBoleto, isCupomTotal } });
       },
     );
-  });
+  };
 
   /** An order is only ever for what the screen shows. After a call that failed, the cart may be something else. */
   private async mayOrder(): Promise<boolean> {
@@ -180,11 +180,19 @@ export class ResumoCompraPage implements OnInit {
     return false;
   }
 
-  private setResumo(summary: CartSummary): void {
+  private setResumo(summary: CartSummary, entering = false): void {
     const { ocorrencias, itens, mensagemErro } = summary;
-    if (this.ocorrencias.tratamentoOcorrencias(ocorrencias, false, mensagemErro)) return;
+    if (this.ocorrencias.tratamentoOcorrencias(ocorrencias, false, mensagemErro, entering)) {
+      // A cart that waits for another plan is there to be seen and changed. Not being accepted, it can't be ordered.
+      if (entering && this.carrinho.planAsked && itens?.length) this.show(summary);
+      return;
+    }
     if (this.ocorrencias.tratamentoCarrinhoVazio(itens, mensagemErro)) return;
     this.carrinho.setResumoCompra(summary);
+    this.show(summary);
+  }
+
+  private show(summary: CartSummary): void {
     this.resumoCompra.set(summary);
     this.ehPrimeiraParcelaCartao.set(this.carrinho.acceptedMeans === MeioPagamentoEnum.CARTAO_CREDITO);
   }

@@ -29,6 +29,8 @@ export class SessionCarrinho {
   kitId: ProductId | null = null;
   /** An order for this cart has gone out, and was not clearly refused. */
   orderSent = false;
+  /** An occurrence has led to the choice of a plan, and no summary was accepted since. */
+  planAsked = false;
 
   constructor() {
     inject(SessionStore).onTripChange(() => this.forget());
@@ -127,6 +129,7 @@ export class SessionCarrinho {
   setResumoCompra(summary: CartSummary): void {
     this.resumoCompra = summary;
     this.summaryHolds = true;
+    this.planAsked = false;
   }
 
   getResumoCompra(): CartSummary | null {
@@ -151,7 +154,7 @@ export class SessionCarrinho {
   limparCarrinho(): void {
     this.idSessaoCompra = this.metodoPagamentoSelecioonado = this.acceptedMeans = this.kitId = null;
     this.planoPagamentoSelecionado = this.opcaoParcelamentoSelecionado = null;
-    this.orderSent = false;
+    this.orderSent = this.planAsked = false;
     this.setMeiosPagamento(null);
     this.limparProdutosFaturaSelecionados();
     this.outdateSummary();

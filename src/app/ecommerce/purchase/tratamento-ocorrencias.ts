@@ -14,17 +14,23 @@ export class TratamentoOcorrencias {
   private readonly stack = inject(PageStack);
   private readonly views = inject(TratamentoStackViews);
 
+  /** `entering` says that nobody has tapped: the caller's page has just come to the front. */
   tratamentoOcorrencias(
     occurrences: Occurrence[] | null | undefined,
     simple = false,
     fallback?: string | null,
+    entering = false,
   ): boolean {
     const outcome = outcomeOf(occurrences, simple, fallback);
     if (!outcome) return false;
     const { action, stops, title, text, subtitle } = outcome;
     // Who backs out of the new choice must not order with the plan that has gone.
     if (occurrences?.some(({ codigo }) => codigo === OccurrenceCode.PLANO_REMOVIDO)) this.carrinho.acceptedMeans = null;
-    if (action === 'choosePlan') void this.stack.push('MetodosPagamentoPage');
+    if (action === 'choosePlan') {
+      // The cause may last. Who has backed out of the choice is told so, and not led there again for ever.
+      if (!entering || !this.carrinho.planAsked) void this.stack.push('MetodosPagamentoPage');
+      this.carrinho.planAsked = true;
+    }
     if (action === 'refresh') void this.errors.showAlertCarrinhoDesatualizado(title, text);
     else this.errors.showAlert(title, text, subtitle);
     return stops;

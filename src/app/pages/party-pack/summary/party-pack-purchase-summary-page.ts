@@ -1,7 +1,6 @@
 import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
-import { singleRun } from '../../../core/feedback/single-run';
 import { Reais } from '../../../core/money/money';
 import { ReaisPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
@@ -68,19 +67,20 @@ export class PartyPackPurchaseSummaryPage implements OnInit {
     if (!this.purchase()) this.navigation.leaveWithoutPurchase();
   }
 
-  protected readonly inserirCupom = singleRun(async (purchase: Purchase) => {
-    const params = { valorAtual: summaryTotal(purchase), textoCupom: 'festa', tipoCupom: PARTY_COUPON };
+  protected readonly inserirCupom = async (): Promise<void> => {
+    const params = { valorAtual: summaryTotal(this.purchase()!), textoCupom: 'festa', tipoCupom: PARTY_COUPON };
     const coupon = await this.modals.present<PartyCoupon>('CupomPage', params);
     if (coupon) this.coupon.set(coupon);
-  });
+  };
 
-  protected continue(purchase: Purchase): void {
-    void this.stack.push('PartyPackContractPage', {
+  protected readonly continue = (): Promise<boolean> => {
+    const purchase = this.purchase()!;
+    return this.stack.push('PartyPackContractPage', {
       data: paymentData(purchase, this.coupon(), (request) => this.order.place(request.metadata, request)),
       checkinId: purchase.baladas.checkinId,
       parties: sortedParties(purchase.partyPack),
     });
-  }
+  };
 
   protected addMoreParties(): void {
     void this.stack.back();

@@ -3,7 +3,6 @@ import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { singleRun } from '../../../core/feedback/single-run';
 import { CentavosPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { orderStep } from '../../../core/payment/checkout-rules';
@@ -59,31 +58,26 @@ export class PurchaseSummaryPage implements ViewWillEnter {
   protected readonly shown = signal<Shown | undefined>(undefined);
   protected readonly failed = signal(false);
 
-  /** One tap at a time for both buttons: while the coupon's sheet is on its way, nothing may be ordered without it. */
-  private readonly withPrice = singleRun(async (work: (shown: Shown) => Promise<void>) => {
-    const shown = this.current();
-    await (shown ? work(shown) : this.load());
-  });
-
   ionViewWillEnter(): void {
     if (!this.current()) void this.load();
   }
 
-  protected insertCupom(): Promise<void> {
-    return this.withPrice(async ({ options }) => {
-      const params = { paymentValues: options, textoCupom: 'viagem', tipoCupom: 2 };
-      const checkout = await this.modals.present<ProposalCheckout>('CupomPage', params);
-      if (checkout) this.setValues(checkout, options, this.purchase.terms());
-    });
-  }
+  protected readonly insertCupom = async (): Promise<void> => {
+    const shown = this.current();
+    if (!shown) return this.load();
+    const { options } = shown;
+    const params = { paymentValues: options, textoCupom: 'viagem', tipoCupom: 2 };
+    const checkout = await this.modals.present<ProposalCheckout>('CupomPage', params);
+    if (checkout) this.setValues(checkout, options, this.purchase.terms());
+  };
 
-  protected onContinueClick(): Promise<void> {
-    return this.withPrice(async (shown) => {
-      const guest = GUEST_COUPONS.includes(shown.checkout.cupom?.tipoCupom ?? '');
-      if (guest && !(await this.modals.present<boolean>('CupomAuthorizationPage'))) return;
-      await this.goToPaymentPage(shown);
-    });
-  }
+  protected readonly onContinueClick = async (): Promise<void> => {
+    const shown = this.current();
+    if (!shown) return this.load();
+    const guest = GUEST_COUPONS.includes(shown.checkout.cupom?.tipoCupom ?? '');
+    if (guest && !(await this.modals.present<boolean>('CupomAuthorizationPage'))) return;
+    await this.goToPaymentPage(shown);
+  };
 
   /** Nothing without a price, or when a page above this one has changed the purchase. */
   private current(): Shown | undefined {
