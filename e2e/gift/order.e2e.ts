@@ -133,6 +133,53 @@ test("one child's changed address does not become the other's; a refused order i
   });
 });
 
+test('an order whose answer was lost is not sent again, and holds up no brother', async ({ page, world }) => {
+  test.slow();
+  const order = async (): Promise<void> => {
+    await confirmSize(page);
+    await (await tickAddress(page)).click();
+    await button(page.locator('page-warning-update-address'), 'Ok, pode mandar').click();
+  };
+  await openAsResponsible(page, otavio, nina);
+  await openKitForm(page);
+  await world.script({ path: ORDERS, drop: true });
+  await order();
+  await expect(page.locator('page-request-erro')).toBeVisible();
+  await leaveModal(page);
+
+  // The first never arrived, so the next goes out; of that one only the answer is lost.
+  await page.route('**/delivery/pedidos', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await order();
+  await expect(page.locator('page-request-erro')).toBeVisible();
+  await leaveModal(page);
+  await page.unrouteAll();
+
+  await openPage(page, 'MyPaxPage');
+  await choosePassenger(page, caio);
+  await openKitForm(page);
+  await order();
+  await button(page.locator('page-gift-order-status'), 'Voltar para a Home').click();
+
+  await openPage(page, 'MyPaxPage');
+  await choosePassenger(page, nina);
+  // A service that has yet to take note of the order still offers a kit.
+  const offer = { data: { produtos: [{ idModelo: 1, nome: 'BONÉ' }] } };
+  await world.script({ path: '/buscar-kit', body: offer });
+  await tapEntry(page, 'Preparativos', 'Kit exclusivo');
+  await button(page.locator('page-gift-intro'), 'Solicitar kit exclusivo').click();
+  await button(page.locator('page-gift-order'), 'Finalizar pedido').click();
+  await (await tickAddress(page)).click();
+  await button(page.locator('page-warning-update-address'), 'Ok, pode mandar').click();
+  await expect(frontModal(page)).toContainText('Já recebemos um pedido deste kit');
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage']);
+  const [sister, brother] = [placeIdOf(nina), placeIdOf(caio)];
+  const asked = (await world.requests(ORDERS)).map(({ body }) => body?.['idCheckin']);
+  expect(asked).toEqual([sister, sister, brother]);
+});
+
 test('a changed address lasts as long as its check-in', async ({ page, world }) => {
   await openHome(page, enzo);
   await openKitForm(page);

@@ -8,18 +8,25 @@ export interface SentMark {
   set(sent: boolean): void;
 }
 
-/** One decision makes one order, also on a bad line. For every way of buying a trip. */
+/** One decision makes one order, also on a bad line. For all that is ordered: the trip, its parties, its kit. */
 @Injectable({ providedIn: 'root' })
 export class OneOrder {
   private readonly stack = inject(PageStack);
 
-  /** An answer that was lost says nothing about the order, so the server is asked before the next one goes out. */
-  async refuseSecond(sent: SentMark, isPlaced: () => Promise<boolean>): Promise<void> {
+  /**
+   * An answer that was lost says nothing about the order, so the server is asked before the next one goes out. `text` is
+   * the key of what tells that there is one.
+   */
+  async refuseSecond(
+    sent: SentMark,
+    isPlaced: () => Promise<boolean>,
+    text = 'ERRORS.orderAlreadyPlaced',
+  ): Promise<void> {
     if (!sent.get() || !(await isPlaced())) return;
     // Said once: who has seen the order on the home and buys again means it.
     sent.set(false);
     void this.stack.backToFirst();
-    throw new Error('ERRORS.orderAlreadyPlaced');
+    throw new Error(text);
   }
 
   async send<T>(sent: SentMark, post: () => Promise<T>): Promise<T> {

@@ -11,6 +11,7 @@ import { SessionStore } from '../../../core/session/session-store';
 import { AddressChange } from '../address/address-change';
 import { GiftAlert, Refused } from '../gift-alert';
 import { GiftConstants } from '../gift-constants';
+import { KitOrders } from './kit-orders';
 import { sizeCheck } from './size-rules';
 
 /**
@@ -21,6 +22,7 @@ export class KitDelivery {
   private readonly alerts = inject(GiftAlert);
   private readonly change = inject(AddressChange);
   private readonly modals = inject(ModalInjectable);
+  private readonly orders = inject(KitOrders);
   private readonly requests = pageRequests();
   private readonly routes = inject(GiftRoutes);
   private readonly session = inject(SessionStore);
@@ -76,7 +78,7 @@ export class KitDelivery {
     await this.requests.send(
       () => {
         this.lastSentTo = address;
-        return this.routes.postGift(formatPayloadPost(checkinId, this.products(), address));
+        return this.orders.post(formatPayloadPost(checkinId, this.products(), address));
       },
       async () => {
         await this.stack.push('GiftOrderStatusPage');
@@ -89,7 +91,7 @@ export class KitDelivery {
   /** Does not wait for the alert: its buttons start the next attempt. */
   private tell(failure: unknown, refused: Refused): void {
     if (saidNo(failure)) void this.alerts.openAlert(refusalText(failure.body), refused);
-    else this.modals.openModalErro(failure);
+    else this.requests.tell(failure);
   }
 
   private whileShown<T>(topic: string, handler: (payload: T) => unknown): void {
