@@ -29,6 +29,8 @@ export interface Decision {
   confirm?(page: Page): Promise<Locator>;
   /** A selector of what only a success shows. */
   success: string;
+  /** The server may say no more than `true`. */
+  plainYes?: true;
   /** A failure leaves the screen as it was and says nothing. */
   untold?: true;
   /** A failure is meant to hold nobody up: the next page opens all the same, and claims nothing of this request. */

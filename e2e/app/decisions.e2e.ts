@@ -15,7 +15,7 @@ const OPEN = ':is(ion-modal, ion-alert):not(.overlay-hidden)';
 for (const [name, decision] of Object.entries<Decision>(DECISIONS)) {
   test(`${name} goes once, succeeds only with a success, and loses nothing`, async ({ page, world }) => {
     test.slow();
-    const { parts = 1, success, untold, goesOn, endsWith } = decision;
+    const { parts = 1, success, plainYes, untold, goesOn, endsWith } = decision;
     const button = await buttonOf({ page, world }, decision);
     const line = await holdLine(page, decision);
     const before = await standing(page);
@@ -51,7 +51,8 @@ for (const [name, decision] of Object.entries<Decision>(DECISIONS)) {
       });
     }
 
-    expect(await decide((route) => route.continue()), 'Requests of one decision').toBe(parts);
+    const taken: Ending = (route) => (plainYes ? route.fulfill({ json: true }) : route.continue());
+    expect(await decide(taken), 'Requests of one decision').toBe(parts);
     await expect(page.locator(success)).toBeVisible();
   });
 }

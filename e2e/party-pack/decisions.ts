@@ -48,6 +48,7 @@ export const decisions = {
     },
     button: 'Continuar',
     success: 'page-payment-sent',
+    plainYes: true,
   },
   'parties: order cancelled': {
     request: ['PUT', /passeiosBaladas\/pedido\/cancelar$/],
@@ -58,6 +59,7 @@ export const decisions = {
     button: 'Cancelar pedido',
     confirm: typeAlterar,
     success: 'page-my-parties',
+    plainYes: true,
   },
   'parties: refund': {
     request: ['POST', /passeiosBaladas\/reembolso$/],
@@ -104,6 +106,7 @@ export const decisions = {
     },
     button: 'Continuar',
     success: 'page-payment-sent',
+    plainYes: true,
   },
   'parties: refund to the card': {
     request: ['POST', /passeiosBaladas\/reembolso$/],

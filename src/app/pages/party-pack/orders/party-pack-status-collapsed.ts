@@ -3,7 +3,7 @@ import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
-import { recordOf, refusalText, saidNo } from '../../../core/http/answers';
+import { carriedOut, refusalText, saidNo } from '../../../core/http/answers';
 import { PurchasedPack } from '../../../core/party-pack/party-pack-records';
 import { PartyPackRoute } from '../../../core/party-pack/party-pack-route';
 import { SessionStore } from '../../../core/session/session-store';
@@ -67,7 +67,7 @@ export class PartyPackStatusCollapsed {
   private cancelaPedido(order: PurchasedPack): Promise<boolean> {
     const paxId = this.session.getSessionUser()?.paxId;
     return this.requests.send(
-      () => recordOf(this.routes.cancelarPedido(order.id, paxId, this.session.getMenuParams()?.checkinId)),
+      () => carriedOut(this.routes.cancelarPedido(order.id, paxId, this.session.getMenuParams()?.checkinId)),
       () => this.removePedido.emit(order),
       {
         failed: (failure) =>

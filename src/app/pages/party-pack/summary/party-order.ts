@@ -1,13 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { mayHaveBeenTaken, recordOf } from '../../../core/http/answers';
-import { PageStack } from '../../../core/navigation/page-stack';
+import { carriedOut, recordOf } from '../../../core/http/answers';
 import { PartyPackService } from '../../../core/party-pack/party-pack-service';
-import {
-  GenericPaymentData,
-  GenericPaymentRequest,
-  PartyOrderAnswer,
-  PartyPackSelection,
-} from '../../../core/party-pack/party-purchase';
+import { GenericPaymentData, GenericPaymentRequest, PartyOrderAnswer } from '../../../core/party-pack/party-purchase';
+import { OneOrder, SentMark } from '../../../core/payment/one-order';
 import { SessionStore } from '../../../core/session/session-store';
 import { orderPayload } from './order-payload';
 import { isOrdered } from './summary-rules';
@@ -15,35 +10,30 @@ import { isOrdered } from './summary-rules';
 /** Places a purchase in the name of whoever is signed in, never twice by mistake. */
 @Injectable({ providedIn: 'root' })
 export class PartyOrder {
+  private readonly oneOrder = inject(OneOrder);
   private readonly partyPacks = inject(PartyPackService);
   private readonly session = inject(SessionStore);
-  private readonly stack = inject(PageStack);
   /** Kept here and not in a page: the next try may come by another way of paying. */
-  private answerLost = false;
+  private unanswered = false;
+  private readonly sent: SentMark = { get: () => this.unanswered, set: (sent) => (this.unanswered = sent) };
 
   constructor() {
-    this.session.onTripChange(() => (this.answerLost = false));
+    this.session.onTripChange(() => (this.unanswered = false));
   }
 
   /** Resolves only for an order that was taken. */
   async place(metadata: GenericPaymentData['metadata'], payment?: GenericPaymentRequest): Promise<PartyOrderAnswer> {
     const user = this.session.getSessionUser();
     if (!user) throw new Error('ERRORS.session');
-    if (this.answerLost) await this.refuseSecondOrder(metadata, user.paxId);
-    try {
-      return await recordOf(this.partyPacks.orderPartyPack(user.id, orderPayload(metadata, user.paxId, payment)));
-    } catch (failure) {
-      this.answerLost ||= mayHaveBeenTaken(failure);
-      throw failure;
-    }
-  }
-
-  /** An answer that was lost says nothing about the order; the list of orders does. */
-  private async refuseSecondOrder(selection: PartyPackSelection, paxId?: number): Promise<void> {
-    if (!isOrdered(selection, await recordOf(this.partyPacks.getPurchasedPacks(paxId)))) return;
-    // Said once: who has seen the order and buys again means it.
-    this.answerLost = false;
-    void this.stack.backToFirst();
-    throw new Error('ERRORS.partiesAlreadyOrdered');
+    const isPlaced = async (): Promise<boolean> =>
+      isOrdered(metadata, await recordOf(this.partyPacks.getPurchasedPacks(user.paxId)));
+    await this.oneOrder.refuseSecond(this.sent, isPlaced, 'ERRORS.partiesAlreadyOrdered');
+    const answer = await this.oneOrder.send(this.sent, () => {
+      const answer = this.partyPacks.orderPartyPack(user.id, orderPayload(metadata, user.paxId, payment));
+      // What is still to be paid, by slip or PIX, stands in the record. Any other order needs no more than a yes.
+      return payment && !payment.creditCardInfos ? recordOf(answer) : carriedOut(answer).then(() => ({}));
+    });
+    this.unanswered = false;
+    return answer;
   }
 }
