@@ -264,7 +264,10 @@ test('an abandoned cart is taken up again with its kit, but goes with the trip',
   expect(await world.requests('/compra/carrinho/adicionar-item/null')).toHaveLength(2);
 });
 
-test('a family in default gets no installments by slip; a product that sold out leaves the cart', async ({ page }) => {
+test('a family in default gets no installments by slip; a product that sold out leaves the cart', async ({
+  page,
+  world,
+}) => {
   await openAsResponsible(page, vera, yuri);
   await beginPurchase(page);
   await declineAll(page);
@@ -275,6 +278,18 @@ test('a family in default gets no installments by slip; a product that sold out 
   await expect(button(shopPage(page, 'preview-pagamentos'), 'Continuar')).toHaveCount(0);
   await choosePlan(page, 'À vista', 'PIX com');
   const summary = await toSummary(page);
+
+  // Choices of before the default are refused as long as it lasts, and coming back from the plans is no way round it.
+  await world.patch({ carts: { [CART]: { choice: { later: 'B' } } } });
+  await button(summary, 'Finalizar compra').click();
+  await answer(page, 'Há boletos em atraso.');
+  await backToSummary(page);
+  await answer(page, 'Há boletos em atraso.');
+  await button(summary, 'Finalizar compra').click();
+  await answer(page, 'Há boletos em atraso.');
+  expect(await world.requests(`/usuarios/${yuri.id}/pedido-ecommerce`)).toHaveLength(1);
+  await choosePlan(page, 'À vista', 'PIX com');
+  await toSummary(page);
 
   await button(summary, 'Adicionar mais produtos').click();
   await decide(page, 'Plano de Garantia', 'Não, obrigado');
