@@ -8,6 +8,15 @@ export interface SentMark {
   set(sent: boolean): void;
 }
 
+/** A mark for each check-in, which is one passenger's: an order for one child holds up none for the other. */
+export function sentMarks(): (checkinId: number | string) => SentMark {
+  const sentFor = new Set<string>();
+  return (checkinId) => {
+    const key = String(checkinId);
+    return { get: () => sentFor.has(key), set: (sent) => void (sent ? sentFor.add(key) : sentFor.delete(key)) };
+  };
+}
+
 /** One decision makes one order, also on a bad line. For all that is ordered: the trip, its parties, its kit. */
 @Injectable({ providedIn: 'root' })
 export class OneOrder {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { carriedOut, recordOf } from '../../../core/http/answers';
 import { PartyPackService } from '../../../core/party-pack/party-pack-service';
 import { GenericPaymentData, GenericPaymentRequest, PartyOrderAnswer } from '../../../core/party-pack/party-purchase';
-import { OneOrder, SentMark } from '../../../core/payment/one-order';
+import { OneOrder, sentMarks } from '../../../core/payment/one-order';
 import { SessionStore } from '../../../core/session/session-store';
 import { orderPayload } from './order-payload';
 import { isOrdered } from './summary-rules';
@@ -14,12 +14,7 @@ export class PartyOrder {
   private readonly partyPacks = inject(PartyPackService);
   private readonly session = inject(SessionStore);
   /** Kept here and not in a page: the next try may come by another way of paying. */
-  private unanswered = false;
-  private readonly sent: SentMark = { get: () => this.unanswered, set: (sent) => (this.unanswered = sent) };
-
-  constructor() {
-    this.session.onTripChange(() => (this.unanswered = false));
-  }
+  private readonly sentFor = sentMarks();
 
   /** Resolves only for an order that was taken. */
   async place(metadata: GenericPaymentData['metadata'], payment?: GenericPaymentRequest): Promise<PartyOrderAnswer> {
@@ -27,13 +22,14 @@ export class PartyOrder {
     if (!user) throw new Error('ERRORS.session');
     const isPlaced = async (): Promise<boolean> =>
       isOrdered(metadata, await recordOf(this.partyPacks.getPurchasedPacks(user.paxId)));
-    await this.oneOrder.refuseSecond(this.sent, isPlaced, 'ERRORS.partiesAlreadyOrdered');
-    const answer = await this.oneOrder.send(this.sent, () => {
+    const sent = this.sentFor(metadata.checkinId);
+    await this.oneOrder.refuseSecond(sent, isPlaced, 'ERRORS.partiesAlreadyOrdered');
+    const answer = await this.oneOrder.send(sent, () => {
       const answer = this.partyPacks.orderPartyPack(user.id, orderPayload(metadata, user.paxId, payment));
       // What is still to be paid, by slip or PIX, stands in the record. Any other order needs no more than a yes.
       return payment && !payment.creditCardInfos ? recordOf(answer) : carriedOut(answer).then(() => ({}));
     });
-    this.unanswered = false;
+    sent.set(false);
     return answer;
   }
 }
