@@ -1,11 +1,10 @@
 import { picturePath } from '../../files/paths.ts';
-import type { Call } from '../../http/service.ts';
+import { type Call, Refusal } from '../../http/service.ts';
 import { addDays, daysUntil } from '../../world/days.ts';
 import { OrderStatus, cancelOrder, ordersOf } from '../../world/orders.ts';
 import { PACK_ITEMS, type PackItem } from '../../world/parties.ts';
 import { tripOf } from '../../world/places.ts';
 import type { Order, Place, Trip } from '../../world/state.ts';
-import { refuse } from '../party-purchase/order.ts';
 
 export const itemOf = (id: number): PackItem => PACK_ITEMS.find((item) => item.id === id)!;
 
@@ -53,6 +52,11 @@ function orderAnswer(call: Call, order: Order, trip: Trip) {
       };
     }),
   };
+}
+
+/** Here the `error` is the text itself. */
+function refuse(error: string): never {
+  throw new Refusal(200, { error });
 }
 
 export function cancel(call: Call, place: Place) {

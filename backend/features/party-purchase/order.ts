@@ -62,6 +62,11 @@ export function refuse(message: string): never {
   throw new Refusal(200, { error: { message } });
 }
 
+/** An order is refused with the words beside the `error`, not inside it. */
+function refuseOrder(message: string): never {
+  throw new Refusal(200, { error: true, message });
+}
+
 /** Prices the order by itself, and takes it only when the app's amounts agree. */
 export function takeOrder({ state }: Call, place: Place, sent: SentOrder) {
   const { freepass, cupom, dadosPagamento: payment } = sent;
@@ -70,12 +75,12 @@ export function takeOrder({ state }: Call, place: Place, sent: SentOrder) {
   const sum = (some: PackItem[]): Centavos => some.reduce((all, item) => all + priceOf(item, freepass, pack.tier), 0);
 
   const plain = sum(items);
-  const coupon = cupom === undefined ? 0 : (couponValue(cupom, plain) ?? refuse('Cupom inválido ou vencido.'));
+  const coupon = cupom === undefined ? 0 : (couponValue(cupom, plain) ?? refuseOrder('Cupom inválido ou vencido.'));
   const parties = items.filter(({ group }) => group === 'B');
   const discount = freepass && payment?.qtdeParcelas === 1 ? cashDiscount(sum(parties)) : 0;
   const total = Math.max(0, plain - coupon - discount);
   if (payment) checkPayment(payment, freepass, { named: freepass ? plain : total, total });
-  else if (total) refuse('Informe a forma de pagamento.');
+  else if (total) refuseOrder('Informe a forma de pagamento.');
 
   const paying: Pick<Purchase, 'means' | 'methodId' | 'instalments' | 'schedule'> =
     payment && total
@@ -98,27 +103,27 @@ export function takeOrder({ state }: Call, place: Place, sent: SentOrder) {
 function checkedItems(state: State, place: Place, pack: Pack, sent: SentOrder): PackItem[] {
   const ownPass = livePartyOrders(state, place).find(({ party }) => party?.freepass);
   if (sent.freepass && ownPass) {
-    refuse(
+    refuseOrder(
       ownPass.statusId === OrderStatus.PENDING
         ? 'Já existe um free pass aguardando pagamento.'
         : 'Você já tem o free pass.',
     );
   }
-  if (sent.passeioBaladaPacoteId !== place.id + PACK_IDS) refuse('Este pacote não é o da sua viagem.');
+  if (sent.passeioBaladaPacoteId !== place.id + PACK_IDS) refuseOrder('Este pacote não é o da sua viagem.');
   const onSale = [...pack.parties, ...pack.extras];
   const items = [...new Set(sent.passeiosBaladas)].map(
-    (id) => onSale.find((item) => orderedId(item) === id) ?? refuse('Um dos itens não está à venda.'),
+    (id) => onSale.find((item) => orderedId(item) === id) ?? refuseOrder('Um dos itens não está à venda.'),
   );
-  if (!items.length) refuse('Escolha ao menos um item.');
+  if (!items.length) refuseOrder('Escolha ao menos um item.');
   const bought = boughtIds(state, place);
   const again = items.find(({ id }) => bought.includes(id));
-  if (again) refuse(`Você já comprou: ${again.name}.`);
+  if (again) refuseOrder(`Você já comprou: ${again.name}.`);
   if (sent.freepass && !(pack.freepassOnSale && pack.parties.every((party) => items.includes(party)))) {
-    refuse('O free pass não está disponível para esta compra.');
+    refuseOrder('O free pass não está disponível para esta compra.');
   }
   const reserved = items.find(({ category }) => category === FREEPASS_ONLY);
   if (reserved && !sent.freepass && ownPass?.statusId !== OrderStatus.APPROVED) {
-    refuse(`${reserved.name}: apenas para quem tem o free pass.`);
+    refuseOrder(`${reserved.name}: apenas para quem tem o free pass.`);
   }
   return items;
 }
@@ -132,11 +137,12 @@ function checkPayment(
   const means = MEANS[pagamentoTipoId];
   const { cartao, cartaoIndividual, boleto, pix } = MOST_INSTALMENTS;
   const most = { card: freepass ? cartao : cartaoIndividual, slip: boleto, pix }[means];
-  if (qtdeParcelas < 1 || qtdeParcelas > most) refuse('Quantidade de parcelas inválida.');
+  if (qtdeParcelas < 1 || qtdeParcelas > most) refuseOrder('Quantidade de parcelas inválida.');
   const wrongShare =
     valorParcela !== undefined && toCentavos(Number(valorParcela)) !== Math.round(total / qtdeParcelas);
-  if (payment.valorTotal !== named / 100 || wrongShare) refuse('Os valores mudaram. Confira o pedido e tente de novo.');
+  if (payment.valorTotal !== named / 100 || wrongShare)
+    refuseOrder('Os valores mudaram. Confira o pedido e tente de novo.');
   if (means !== 'card') return;
-  if (!numero || !cvv || !validade || !nome) refuse('Informe os dados do cartão.');
-  if (numero.replaceAll(' ', '') === DECLINED_CARD) refuse('O pagamento não foi autorizado pela operadora.');
+  if (!numero || !cvv || !validade || !nome) refuseOrder('Informe os dados do cartão.');
+  if (numero.replaceAll(' ', '') === DECLINED_CARD) refuseOrder('O pagamento não foi autorizado pela operadora.');
 }

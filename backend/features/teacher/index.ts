@@ -3,7 +3,7 @@ import type { Feature } from '../../feature.ts';
 import { Refusal, type Services } from '../../http/service.ts';
 import { CPF, DIGITS, TEXT } from '../../http/shapes.ts';
 import { page } from '../../menu-entries.ts';
-import { day } from '../../world/days.ts';
+import { day, timeOfDay } from '../../world/days.ts';
 import { TEACHER } from '../../world/state.ts';
 import { type Table, add, lookUp, nextId } from '../../world/table.ts';
 import { PORTO } from '../../world/trips.ts';
@@ -73,7 +73,7 @@ function routes({ Vasku }: Services): void {
         idProposta: trip.id,
         nome: call.text('nome'),
         documento: call.text('documento'),
-        dataCriacao: new Date().toISOString(),
+        dataCriacao: `${day()}T${timeOfDay()}:00.000Z`,
         status: 'P',
       };
       return { message: 'Solicitação enviada. A nossa equipe responde em até dois dias úteis.' };
