@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { davi, helena, iris, renata } from '../../backend/features/medical-record/accounts.ts';
+import { davi, helena, iris, renata, sergio } from '../../backend/features/medical-record/accounts.ts';
 import { SECTIONS, demoAnswers } from '../../backend/features/medical-record/questionnaire.ts';
 import { olderChild, olderParent } from '../../backend/features/proposals/accounts.ts';
 import { gilberto } from '../../backend/features/trip-checkout/accounts.ts';
@@ -28,6 +28,7 @@ import {
   editor,
   inFront,
   onFile,
+  otherParent,
   pathOf,
   question,
   shown,
@@ -60,16 +61,15 @@ async function fillIn(page: Page): Promise<Locator> {
   return inFront(page, REVIEW);
 }
 
-/** The server carries out the next call about a record, but its answer never arrives. */
-async function loseNextAnswer(page: Page): Promise<void> {
-  await page.route(
-    '**/saude?*',
-    async (route) => {
-      await route.fetch();
-      await route.abort();
-    },
-    { times: 1 },
-  );
+/** The answer to the next write never arrives, nor does the write itself unless the server `takes` it. */
+async function loseNextWrite(page: Page, takes = true): Promise<void> {
+  let lost = false;
+  await page.route('**/saude?*', async (route) => {
+    if (lost || route.request().method() === 'GET') return route.fallback();
+    lost = true;
+    if (takes) await route.fetch();
+    await route.abort();
+  });
 }
 
 test('a responsible fills in the record, reloads half-way, sends it, and the kit opens', async ({ page, world }) => {
@@ -221,14 +221,14 @@ test('a write whose answer is lost is looked up, and neither repeated nor forgot
   await openAsResponsible(page, renata, helena);
   await fromHome(page, QUESTIONNAIRE);
   const review = await fillIn(page);
-  await loseNextAnswer(page);
+  await loseNextWrite(page);
   await tap(review, 'Enviar');
   await declare(page);
   await closeError(page);
 
   const modal = await edit(page, 1);
   await choose(modal, ALLERGY, 'Sim', 'Penicilina');
-  await loseNextAnswer(page);
+  await loseNextWrite(page);
   await tap(modal, 'Atualizar');
   await closeError(page);
   await tap(modal, 'Fechar');
@@ -236,10 +236,77 @@ test('a write whose answer is lost is looked up, and neither repeated nor forgot
   await expect(shown(page, ALLERGY)).toHaveText(['Sim', 'Penicilina']);
   expect(await stackNames(page)).toEqual(['NewMenuPage', REVIEW]);
 
+  await choose(await edit(page, 1), 'uso contínuo', 'Sim', 'Insulina');
+  await loseNextWrite(page);
+  await tap(modal, 'Atualizar');
+  await closeError(page);
+  await choose(modal, 'restrição alimentar', 'Sim', 'Glúten');
+  await loseNextWrite(page, false);
+  await tap(modal, 'Atualizar');
+  await closeError(page);
+  await tap(modal, 'Fechar');
+  await answer(page, 'não foram salvas');
+  await expect(shown(page, 'uso contínuo')).toHaveText(['Sim', 'Insulina']);
+  await expect(shown(page, 'restrição alimentar')).toHaveText(['Não']);
+
   await tap(review, 'Continuar');
   await inFront(page, SENT);
   expect(await world.requests(pathOf(helena), 'POST')).toHaveLength(1);
   expect(await stepsOf(world, helena)).toEqual([{ etapaId: 4 }]);
+});
+
+test('neither parent undoes what the other has answered', async ({ page, world, anotherPhone }) => {
+  await openAsResponsible(page, renata, helena);
+  await fromHome(page, QUESTIONNAIRE);
+  const review = await fillIn(page);
+
+  const his = await otherParent({ world, anotherPhone }, sergio, helena);
+  await fromHome(his, QUESTIONNAIRE);
+  await fillIn(his);
+  await choose(await edit(his, 1), ALLERGY, 'Sim', 'Penicilina');
+  await tap(editor(his), 'Atualizar');
+  await expect(editor(his)).toHaveCount(0);
+  await tap(await inFront(his, REVIEW), 'Enviar');
+  await declare(his);
+  await inFront(his, SENT);
+
+  await tap(review, 'Enviar');
+  await declare(page);
+  await answer(page, 'A ficha mudou');
+  await expect(shown(page, ALLERGY)).toHaveText(['Sim', 'Penicilina']);
+  expect(await world.requests(pathOf(helena), 'POST')).toHaveLength(1);
+
+  // She has a section open while he changes it.
+  const modal = await edit(page, 1);
+  await openPage(his, INTRO);
+  await inFront(his, REVIEW);
+  await choose(await edit(his, 1), 'restrição alimentar', 'Sim', 'Amendoim');
+  await tap(editor(his), 'Atualizar');
+  await expect(editor(his)).toHaveCount(0);
+  await choose(modal, 'restrição alimentar', 'Sim', 'Leite');
+  await choose(modal, 'uso contínuo', 'Sim', 'Insulina');
+  await tap(modal, 'Atualizar');
+  await answer(page, 'A ficha mudou');
+  await expect(question(modal, 'restrição alimentar').getByRole('textbox')).toHaveValue('Amendoim; Leite');
+  expect(await world.requests(pathOf(helena), 'PUT')).toHaveLength(1);
+  await tap(modal, 'Atualizar');
+  await expect(modal).toHaveCount(0);
+  await expect(shown(page, 'restrição alimentar')).toHaveText(['Sim', 'Amendoim; Leite']);
+  expect((await onFile(world, helena))!.answers).toMatchObject({
+    21: { resposta: true, respostaObservacao: 'Penicilina' },
+    22: { resposta: true, respostaObservacao: 'Amendoim; Leite' },
+    23: { resposta: true, respostaObservacao: 'Insulina' },
+  });
+});
+
+test('a double tap passes one section, also of optional questions', async ({ page, world }) => {
+  const section = (titulo: string, id: number) => ({ titulo, perguntas: [{ id, tipo: 'text', titulo: 'Conte mais' }] });
+  const secoes = [section('Rotina', 1), section('Sono', 2), section('Alimentação', 3)];
+  await world.script({ method: 'GET', path: pathOf(helena), body: { data: { secoes } } });
+  await openAsResponsible(page, renata, helena);
+  const form = await fromHome(page, QUESTIONNAIRE);
+  await form.getByRole('button', { name: 'Próximo' }).dblclick();
+  await expect(form.getByRole('heading', { name: 'Sono' })).toBeVisible();
 });
 
 test('a teacher, led by a message to the review, fills in his own record', async ({ page, world }) => {
@@ -248,7 +315,7 @@ test('a teacher, led by a message to the review, fills in his own record', async
   await openPage(page, REVIEW);
   await tap(await inFront(page, INTRO), 'Continuar');
   const review = await fillIn(page);
-  await loseNextAnswer(page);
+  await loseNextWrite(page);
   await tap(review, 'Enviar');
   await declare(page);
   await closeError(page);

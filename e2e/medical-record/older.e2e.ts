@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { murilo, sergio } from '../../backend/features/medical-record/accounts.ts';
+import { murilo, renata, sergio } from '../../backend/features/medical-record/accounts.ts';
 import { returning, returningParent } from '../../backend/features/proposals/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import {
@@ -21,6 +21,7 @@ import {
   editor,
   inFront,
   onFile,
+  otherParent,
   pathOf,
   question,
   shown,
@@ -182,4 +183,67 @@ test('neither a blank draft nor a failed reading hides the record on file', asyn
 
   await tap(sent, 'Comprar viagem da Lívia');
   await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'PaymentResponsiblePage']);
+});
+
+test('an allergy that one parent reports outlives what the other has begun', async ({ page, world, anotherPhone }) => {
+  const file = { ...ANSWERS, alergiaPax: 0, alergia: '', observacao: 'Leva adrenalina na mochila' };
+  await world.patch({ medicalRecords: { [placeIdOf(murilo)]: { older: file } } });
+  const openRecord = async (phone: Page): Promise<void> => {
+    await openPage(phone, INTRO);
+    await tap(await inFront(phone, INTRO), 'Continuar');
+    await inFront(phone, step(6));
+  };
+  const report = async (phone: Page, note: string): Promise<void> => {
+    await openRecord(phone);
+    await choose(await edit(phone, 1), 'Alergia a medicamentos', 'Sim', note);
+    await tap(editor(phone), 'Editar');
+    await expect(editor(phone)).toHaveCount(0);
+    await tap(await inFront(phone, step(6)), 'Enviar');
+    await declare(phone);
+    await inFront(phone, step(7));
+  };
+
+  // He looks at the allergies, changes nothing there, and leaves another answer unsent.
+  await openAsResponsible(page, sergio, murilo);
+  await openRecord(page);
+  await expect(shown(page, 'acrescentar')).toHaveText(['Sim', 'Leva adrenalina na mochila']);
+  await tap(await edit(page, 1), 'Editar');
+  await expect(editor(page)).toHaveCount(0);
+  await choose(await edit(page, 2), 'Diabetes', 'Sim');
+  await tap(editor(page), 'Editar');
+  await expect(editor(page)).toHaveCount(0);
+
+  const hers = await otherParent({ world, anotherPhone }, renata, murilo);
+  await report(hers, 'Penicilina');
+  await page.reload();
+  await choosePassenger(page, murilo);
+  await openRecord(page);
+  await expect(shown(page, 'Alergia a medicamentos')).toHaveText(['Sim', 'Penicilina']);
+  await expect(shown(page, 'Diabetes')).toHaveText(['Sim']);
+
+  await report(hers, 'Penicilina e iodo');
+  const before = await world.requests(pathOf(murilo), 'PUT');
+  await tap(await inFront(page, step(6)), 'Enviar');
+  await declare(page);
+  await answer(page, 'A ficha mudou');
+  await expect(shown(page, 'Alergia a medicamentos')).toHaveText(['Sim', 'Penicilina e iodo']);
+  expect(await world.requests(pathOf(murilo), 'PUT')).toHaveLength(before.length);
+  await tap(await inFront(page, step(6)), 'Enviar');
+  await declare(page);
+  await inFront(page, step(7));
+  expect((await onFile(world, murilo))!.older).toEqual({
+    ...file,
+    alergiaPax: 1,
+    alergia: 'Penicilina e iodo',
+    diabetes: 1,
+  });
+
+  // Earlier versions left the whole record on the device.
+  const left = { ...file, status: 1, viewNumber: 1, view: step(1) };
+  await page.evaluate((draft) => localStorage.setItem('medicalTempOld', JSON.stringify(draft)), left);
+  await openPage(page, INTRO);
+  await answer(page, 'A ficha mudou');
+  await tap(await inFront(page, INTRO), 'Continuar');
+  await inFront(page, step(6));
+  await expect(shown(page, 'Alergia a medicamentos')).toHaveText(['Sim', 'Penicilina e iodo']);
 });

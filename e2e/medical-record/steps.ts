@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { MedicalRecord } from '../../backend/features/medical-record/records.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
-import { Account, World, expect, frontPage, settled, stackNames } from '../support.ts';
+import { Account, World, expect, frontPage, openAsResponsible, settled, stackNames } from '../support.ts';
 
 export const pathOf = ({ paxId }: Account): string => `/pax/${paxId}/saude`;
 
@@ -14,6 +14,18 @@ export async function onFile(world: World, passenger: Account): Promise<MedicalR
 /** The step writes for one user, as their bodies. */
 export async function stepsOf(world: World, { id }: Account): Promise<unknown[]> {
   return (await world.requests(`/usuarios/${id}`, 'PUT')).map(({ body }) => body);
+}
+
+/** The other parent, on a phone of his own. */
+export async function otherParent(
+  { world, anotherPhone }: { world: World; anotherPhone: () => Promise<Page> },
+  person: Account,
+  child: Account,
+): Promise<Page> {
+  await world.patch({ responsibles: { [person.respId]: { paxIds: [child.paxId] } } });
+  const phone = await anotherPhone();
+  await openAsResponsible(phone, person, child);
+  return phone;
 }
 
 export async function inFront(page: Page, name: string): Promise<Locator> {

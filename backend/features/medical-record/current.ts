@@ -3,7 +3,16 @@ import { WHOLE, orNull } from '../../http/shapes.ts';
 import { day } from '../../world/days.ts';
 import type { Place } from '../../world/state.ts';
 import type { Table } from '../../world/table.ts';
-import { type Answer, DRUG_ALLERGY, MODEL_ID, QUESTIONS, SECTIONS, UNANSWERED, holds } from './questionnaire.ts';
+import {
+  type Answer,
+  type Question,
+  DRUG_ALLERGY,
+  MODEL_ID,
+  QUESTIONS,
+  SECTIONS,
+  UNANSWERED,
+  holds,
+} from './questionnaire.ts';
 import { CLOSED, NO_PLACE, PATH, QUERY, isClosed, placeAsked, refused } from './records.ts';
 
 const RULES = { auth: 'user', query: QUERY } as const;
@@ -22,7 +31,10 @@ export function currentRoutes({ Tormi }: Services): void {
     const answers = call.state.medicalRecords[place.id]?.answers;
     const secoes = SECTIONS.map(({ titulo, perguntas }) => ({
       titulo,
-      perguntas: perguntas.map((question) => ({ ...question, ...(answers?.[question.id] ?? UNANSWERED) })),
+      perguntas: perguntas.map((question) => ({
+        ...question,
+        ...shown(question, answers?.[question.id] ?? UNANSWERED),
+      })),
     }));
     const erro = isClosed(call.state, place) ? { codigo: 2, mensagem: CLOSED } : undefined;
     return { data: { id: answers && place.id, ...idsOf(call), secoes, anexos: [], erro } };
@@ -65,6 +77,11 @@ function idsOf(call: Call) {
 
 function answerOf({ resposta, respostaObservacao = null }: Given): Answer {
   return { resposta, respostaObservacao };
+}
+
+/** A number comes back as one, however it was typed. */
+function shown({ tipo }: Question, { resposta, respostaObservacao }: Answer): Answer {
+  return { resposta: tipo === 'number' && resposta ? Number(resposta) : resposta, respostaObservacao };
 }
 
 function keep({ state, user }: Call, place: Place, answers: Table<Answer>) {

@@ -2,7 +2,7 @@ import { Injectable, inject, signal } from '@angular/core';
 import { DeviceStore } from '../../core/device/device-store';
 import { SessionCustom } from '../../core/session/session-keys';
 import { SessionStore } from '../../core/session/session-store';
-import type { MedicalAnswers, MedicalForm, MedicalInfos } from './current/medical-records';
+import type { MedicalAnswerChange, MedicalAnswers, MedicalForm, MedicalInfos } from './current/medical-records';
 import type { MedicalRecordOld } from './older/medical-record-old';
 
 declare module '../../core/session/session-keys' {
@@ -10,8 +10,8 @@ declare module '../../core/session/session-keys' {
     medicalTemp: MedicalAnswers;
     medicalModel: MedicalForm;
     medicalInfos: MedicalInfos;
-    /** A write got no clear answer: the server may hold something else than the draft says. */
-    medicalInDoubt: boolean;
+    /** What the last write sent, while it has no clear answer: the server may hold something else than the draft says. */
+    medicalInDoubt: readonly MedicalAnswerChange[];
     medicalTempOld: MedicalRecordOld;
     /** The record may be read, but neither changed nor sent; the message says why. */
     disabledForm: boolean;
@@ -44,10 +44,10 @@ export class DraftStore {
     this.changed();
   }
 
-  /** On the device too. A full device must not keep anybody from going on. */
-  keep<K extends Draft>(key: K, draft: SessionCustom[K] | null): void {
+  /** On the device too, whole or in part. A full device must not keep anybody from going on. */
+  keep<K extends Draft>(key: K, draft: SessionCustom[K] | null, onDevice = draft): void {
     this.hold(key, draft);
-    this.device.set(key, draft).catch(() => undefined);
+    this.device.set(key, onDevice).catch(() => undefined);
   }
 
   stored<K extends Draft>(key: K): Promise<SessionCustom[K] | null> {

@@ -55,10 +55,11 @@ export class MedicalMessages {
     });
   }
 
-  async tellWhatArrived(): Promise<void> {
+  /** Why the answers on screen are no longer those that the person left there. */
+  async tellNews(news: 'arrived' | 'changed' | 'unsaved'): Promise<void> {
     await this.modals.openGenericMessage({
       title: 'TEXT.medical-record.title',
-      message: 'TEXT.medical-record.arrived',
+      message: `TEXT.medical-record.${news}`,
     });
   }
 

@@ -1,4 +1,5 @@
 import { choiceOf, textOf } from '../record-views';
+import { Reply, isSame, settle } from '../settle';
 import { MedicalAnswerChange, MedicalAnswers, MedicalDraft, MedicalForm, MedicalQuestion } from './medical-records';
 
 /** What a person does to one question. */
@@ -7,9 +8,9 @@ export type Entry = { answer: boolean | string } | { note: string };
 const ANSWERABLE = ['boolean', 'text', 'number'];
 const noteKey = (id: number): string => `obs+${id}`;
 
-export function generateModel({ secoes }: MedicalAnswers): MedicalForm {
+export function generateModel(record: MedicalAnswers): MedicalForm {
   const form: MedicalForm = {};
-  for (const { id, tipo, resposta, respostaObservacao } of secoes.flatMap(({ perguntas }) => perguntas)) {
+  for (const { id, tipo, resposta, respostaObservacao } of questionsOf(record)) {
     if (resposta == null || !ANSWERABLE.includes(tipo)) continue;
     form[id] = resposta;
     if (tipo === 'boolean') form[noteKey(id)] = respostaObservacao;
@@ -17,9 +18,9 @@ export function generateModel({ secoes }: MedicalAnswers): MedicalForm {
   return form;
 }
 
-/** Whether the device's draft is an unsent one of the very questionnaire that the server has just handed out. */
-export function resumes(read: MedicalAnswers, stored: MedicalAnswers | null): stored is MedicalAnswers {
-  if (read.id || !stored?.secoes || stored.id) return false;
+/** Whether the device's draft was begun as a first record, in the very questionnaire that the server has handed out. */
+export function isDraftOf(read: MedicalAnswers, stored: MedicalAnswers | null): stored is MedicalAnswers {
+  if (!stored?.secoes || stored.id) return false;
   return stored.idPax === read.idPax && stored.idViagem === read.idViagem && stored.idModelo === read.idModelo;
 }
 
@@ -31,16 +32,68 @@ export function changeValue({ record, form }: MedicalDraft, id: number, entry: E
     const note = choiceOf(question.resposta) ? question.respostaObservacao : form[noteKey(id)];
     return { ...question, resposta: entry.answer, respostaObservacao: (entry.answer && textOf(note)) || null };
   };
-  const secoes = record.secoes.map((section) => ({
-    ...section,
-    perguntas: section.perguntas.map((question) => (question.id === id ? changed(question) : question)),
-  }));
   return {
-    record: { ...record, secoes },
+    record: mapQuestions(record, (question) => (question.id === id ? changed(question) : question)),
     form: { ...form, ...('note' in entry ? { [noteKey(id)]: entry.note } : { [id]: entry.answer }) },
   };
 }
 
 export function changeOf({ id, resposta = null, respostaObservacao }: MedicalQuestion): MedicalAnswerChange {
   return { idPergunta: id, resposta, ...(respostaObservacao && { respostaObservacao }) };
+}
+
+export function answersOf(record: MedicalAnswers): MedicalAnswerChange[] {
+  return questionsOf(record).map(changeOf);
+}
+
+/** The record with the changes in it. */
+export function withChanges(record: MedicalAnswers, changes: readonly MedicalAnswerChange[]): MedicalAnswers {
+  return mapQuestions(record, (question) => {
+    const change = changes.find(({ idPergunta }) => idPergunta === question.id);
+    if (!change) return question;
+    return { ...question, resposta: change.resposta, respostaObservacao: change.respostaObservacao ?? null };
+  });
+}
+
+/** Whether the record says all that the changes do. */
+export function holds(record: MedicalAnswers, changes: readonly MedicalAnswerChange[]): boolean {
+  const changed = questionsOf(withChanges(record, changes));
+  return questionsOf(record).every((question, index) => isSame(replyOf(question), replyOf(changed[index]!)));
+}
+
+/** What the server holds, with what a person has changed since it said `before`. */
+export function layOver(
+  read: MedicalAnswers,
+  changes: readonly MedicalAnswerChange[],
+  before: MedicalAnswers,
+): MedicalAnswers {
+  const changed = questionsOf(withChanges(read, changes));
+  const known = questionsOf(before);
+  return mapQuestions(read, (question) => {
+    const isAsked = ({ id }: MedicalQuestion): boolean => id === question.id;
+    const own = changed.find(isAsked) ?? question;
+    const [mine, now] = [replyOf(own), replyOf(question)];
+    const reply = settle(mine, replyOf(known.find(isAsked) ?? question), now);
+    if (reply === now) return question;
+    if (reply === mine) return own;
+    return { ...question, [reply.yes ? 'respostaObservacao' : 'resposta']: reply.text };
+  });
+}
+
+function replyOf({ tipo, resposta, respostaObservacao }: MedicalQuestion): Reply {
+  if (tipo === 'boolean') {
+    const yes = choiceOf(resposta);
+    return { yes, text: yes ? textOf(respostaObservacao).trim() : '' };
+  }
+  const text = textOf(resposta).trim();
+  return { text: tipo === 'number' && text ? Number(text) : text };
+}
+
+function questionsOf({ secoes }: MedicalAnswers): MedicalQuestion[] {
+  return secoes.flatMap(({ perguntas }) => perguntas);
+}
+
+function mapQuestions(record: MedicalAnswers, change: (question: MedicalQuestion) => MedicalQuestion): MedicalAnswers {
+  const secoes = record.secoes.map((section) => ({ ...section, perguntas: section.perguntas.map(change) }));
+  return { ...record, secoes };
 }

@@ -1,10 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { mayHaveBeenTaken } from '../../../core/http/answers';
+import { HttpFailure } from '../../../core/http/http-interceptor';
 import { SessionStore } from '../../../core/session/session-store';
 import { RoutesProvider } from '../../../core/users/routes-provider';
 import { MedicalSubject } from '../medical-subject';
+import { answersOf, holds, layOver, withChanges } from './draft-rules';
 import { MedicalModel } from './medical-model';
-import { MedicalAnswerChange, MedicalAnswers } from './medical-records';
+import { ChangedRecord, MedicalAnswerChange, MedicalAnswers } from './medical-records';
 import { MedicalRoutes } from './medical-routes';
 
 /** The calls of a send, in their order. */
@@ -16,13 +18,34 @@ export class MedicalAsyncFunction {
   private readonly session = inject(SessionStore);
   private readonly subject = inject(MedicalSubject);
 
-  /** A stored draft may carry the ids of an earlier reading. */
-  postMedicalData(record: MedicalAnswers): Promise<void> {
-    return this.write(this.routes.postMedicalData({ ...record, ...this.session.getCustom('medicalInfos') }));
+  /** What the server holds by now. */
+  async getMedicalData(): Promise<MedicalAnswers> {
+    const read = await this.routes.getMedicalData();
+    if (!read.secoes.length) throw new HttpFailure(200);
+    return read;
   }
 
-  putMedicalData(perguntas: readonly MedicalAnswerChange[], idFicha: number): Promise<void> {
-    return this.write(this.routes.putMedicalData(perguntas, idFicha));
+  /** A stored draft may carry the ids of an earlier reading. */
+  postMedicalData(record: MedicalAnswers): Promise<void> {
+    const body = { ...record, ...this.session.getCustom('medicalInfos') };
+    return this.write(answersOf(record), () => this.routes.postMedicalData(body));
+  }
+
+  /**
+   * Sends what a person has changed since the server said `before`; but nothing, where the other parent has changed the
+   * same answers meanwhile.
+   */
+  async putMedicalData(changes: readonly MedicalAnswerChange[], before: MedicalAnswers): Promise<ChangedRecord> {
+    const read = await this.getMedicalData();
+    const idFicha = read.id;
+    if (!idFicha) throw new HttpFailure(200);
+    const arrived = (this.medicalModel.inDoubt ?? []).filter((change) => holds(read, [change]));
+    const record = layOver(read, changes, withChanges(before, arrived));
+    if (!holds(record, changes)) return { onFile: read, record };
+    const missing = changes.filter((change) => !holds(read, [change]));
+    if (missing.length) await this.write(missing, () => this.routes.putMedicalData(missing, idFicha));
+    else this.medicalModel.inDoubt = null;
+    return { onFile: record, record };
   }
 
   /** What follows an accepted `postMedicalData`. */
@@ -37,12 +60,12 @@ export class MedicalAsyncFunction {
     await this.putSteps();
   }
 
-  private async write(request: Promise<void>): Promise<void> {
+  private async write(sent: readonly MedicalAnswerChange[], request: () => Promise<void>): Promise<void> {
     try {
-      await request;
-      this.medicalModel.inDoubt = false;
+      await request();
+      this.medicalModel.inDoubt = null;
     } catch (failure) {
-      if (mayHaveBeenTaken(failure)) this.medicalModel.inDoubt = true;
+      if (this.medicalModel.inDoubt || mayHaveBeenTaken(failure)) this.medicalModel.inDoubt = sent;
       throw failure;
     }
   }

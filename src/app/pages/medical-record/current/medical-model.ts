@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { SessionStore } from '../../../core/session/session-store';
 import { DraftStore } from '../draft-store';
-import { generateModel, resumes } from './draft-rules';
-import { MedicalAnswers, MedicalDraft } from './medical-records';
+import { generateModel, isDraftOf } from './draft-rules';
+import { MedicalAnswerChange, MedicalAnswers, MedicalDraft } from './medical-records';
 
 /** The one draft that the questionnaire and the review share. */
 @Injectable({ providedIn: 'root' })
@@ -15,12 +15,13 @@ export class MedicalModel {
     return this.drafts.get('medicalTemp');
   }
 
-  get inDoubt(): boolean {
-    return Boolean(this.session.getCustom('medicalInDoubt'));
+  /** What the last write sent, while nobody knows whether it arrived. */
+  get inDoubt(): readonly MedicalAnswerChange[] | null {
+    return this.session.getCustom('medicalInDoubt') ?? null;
   }
 
-  set inDoubt(inDoubt: boolean) {
-    this.session.setCustom('medicalInDoubt', inDoubt);
+  set inDoubt(sent: readonly MedicalAnswerChange[] | null) {
+    this.session.setCustom('medicalInDoubt', sent);
   }
 
   getDraft(): MedicalDraft | null {
@@ -31,14 +32,14 @@ export class MedicalModel {
   /** The draft that an earlier visit left of this questionnaire. */
   async getStorage(read: MedicalAnswers): Promise<MedicalDraft | null> {
     const record = await this.drafts.stored('medicalTemp');
-    if (!resumes(read, record)) return null;
+    if (!isDraftOf(read, record)) return null;
     return { record, form: (await this.drafts.stored('medicalModel')) ?? generateModel(record) };
   }
 
   begin(read: MedicalAnswers, stored: MedicalDraft | null): void {
     const { idModelo, idPax, idViagem, idUsuario } = read;
     this.session.setCustom('medicalInfos', { idModelo, idPax, idViagem, idUsuario });
-    this.inDoubt = false;
+    this.inDoubt = null;
     this.setMedicalStorage(stored ?? { record: read, form: generateModel(read) });
   }
 
@@ -48,9 +49,10 @@ export class MedicalModel {
     this.drafts.hold('medicalModel', draft?.form ?? null);
   }
 
+  /** Changes of a record on file are sent at once, so there is nothing of it to keep on the device. */
   setMedicalStorage({ record, form }: MedicalDraft): void {
-    this.drafts.keep('medicalTemp', record);
-    this.drafts.keep('medicalModel', form);
+    this.drafts.keep('medicalTemp', record, record.id ? null : record);
+    this.drafts.keep('medicalModel', form, record.id ? null : form);
   }
 
   clearMedicalTemp(): void {

@@ -8,6 +8,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { MedicalMessages } from '../medical-messages';
 import { MedicalSubject } from '../medical-subject';
 import { RecordIntro } from '../record-intro';
+import { answersOf, holds } from './draft-rules';
 import { MedicalModel } from './medical-model';
 import { MedicalAnswers, MedicalDraft } from './medical-records';
 import { MedicalRoutes } from './medical-routes';
@@ -66,8 +67,11 @@ export class MedicalRecordIntroPage implements OnInit {
     this.session.setCustom('disabledFormMessage', erro?.mensagem);
     if (erro) void this.modals.openGenericMessage({ message: erro.mensagem });
     if (secoes.length) {
-      this.medicalModel.begin(read, stored);
+      this.medicalModel.begin(read, id ? null : stored);
       this.target = id || erro || stored ? REVIEW : QUESTIONNAIRE;
+      // The other parent has sent the record that this one had begun.
+      const begun = id && stored ? answersOf(stored.record).filter(({ resposta }) => resposta !== null) : [];
+      if (!holds(read, begun)) void this.messages.tellNews('changed');
     }
 
     if (!this.requests.shown) return;

@@ -18,11 +18,13 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { StepSliderComponent } from '../../../shared/components/step-slider';
 import { MedicalMessages, refusalOf } from '../medical-messages';
 import { QuestionCard } from '../question-card';
-import { Entry, changeOf, changeValue } from './draft-rules';
+import { Entry, changeOf, changeValue, generateModel } from './draft-rules';
 import { MedicalAsyncFunction } from './medical-async-function';
 import { MedicalModel } from './medical-model';
-import { MedicalAnswerChange, MedicalSection } from './medical-records';
+import { ChangedRecord, MedicalAnswerChange, MedicalAnswers, MedicalSection } from './medical-records';
 import { isComplete, viewOf } from './question-rules';
+
+const DOUBLE_TAP_MS = 500;
 
 /** The server's questionnaire, one section a screen; or, over the review, one section to change. */
 @Component({
@@ -61,8 +63,10 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
   );
 
   /** Of a sent record: what the server holds, and the questions that were changed since. */
-  private readonly onFile = this.medicalModel.getDraft();
+  private onFile = this.medicalModel.getDraft();
   private readonly pending = new Set<number>();
+  /** When the tap came that turned to the section on screen, of which nothing has been answered since. */
+  private turnedAt = -Infinity;
 
   /** Opened without a draft, as by a message, the page gives way to the intro, which reads one. */
   ngOnInit(): void {
@@ -80,6 +84,7 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
   protected changeValue(id: number, entry: Entry): void {
     const draft = this.medicalModel.getDraft();
     if (!draft) return;
+    this.turnedAt = -Infinity;
     const changed = changeValue(draft, id, entry);
     if (!draft.record.id) return this.medicalModel.setMedicalStorage(changed);
     this.pending.add(id);
@@ -90,7 +95,11 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
     event.preventDefault();
     const section = this.section();
     if (!section || !isComplete(section)) return;
-    await (this.editing() ? this.closeModal(section) : this.onNextClick());
+    if (this.editing()) return void (await this.closeModal(section));
+    // The second half of a double tap would pass a section that nobody has seen.
+    if (event.timeStamp - this.turnedAt < DOUBLE_TAP_MS) return;
+    this.turnedAt = event.timeStamp;
+    await this.onNextClick();
   }
 
   protected readonly goBack = (): void => {
@@ -110,30 +119,31 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
   }
 
   private async closeModal({ perguntas }: MedicalSection): Promise<unknown> {
-    const idFicha = this.onFile?.record.id;
+    const before = this.onFile?.record;
     const changes = perguntas.filter(({ id }) => this.pending.has(id)).map(changeOf);
-    if (!idFicha || !changes.length) return this.close();
+    if (!before?.id || !changes.length) return this.close();
     return this.requests.send(
-      () => this.put(changes, idFicha),
-      () => this.accepted(),
+      () => this.put(changes, before),
+      (answer) => this.answered(answer),
       { failed: (failure) => this.failed(failure) },
     );
   }
 
   /** Closed meanwhile, the page could not tell which answers the server holds. */
-  private async put(changes: MedicalAnswerChange[], idFicha: number): Promise<void> {
+  private async put(changes: MedicalAnswerChange[], before: MedicalAnswers): Promise<ChangedRecord> {
     if (this.dialog) this.dialog.canDismiss = false;
     try {
-      await this.medicalAsyncFunction.putMedicalData(changes, idFicha);
+      return await this.medicalAsyncFunction.putMedicalData(changes, before);
     } finally {
       if (this.dialog) this.dialog.canDismiss = true;
     }
   }
 
-  private accepted(): Promise<boolean> {
+  private async answered({ onFile, record }: ChangedRecord): Promise<unknown> {
+    this.onFile = { record: onFile, form: generateModel(onFile) };
+    this.medicalModel.hold({ record, form: generateModel(record) });
+    if (record !== onFile) return this.messages.tellNews('changed');
     this.pending.clear();
-    const draft = this.medicalModel.getDraft();
-    if (draft) this.medicalModel.setMedicalStorage(draft);
     return this.close();
   }
 

@@ -7,10 +7,9 @@ import { SessionStore } from '../../../core/session/session-store';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { MedicalMessages } from '../medical-messages';
 import { RecordReview } from '../record-review';
+import { answersOf, holds } from './draft-rules';
 import { MedicalAsyncFunction } from './medical-async-function';
 import { MedicalModel } from './medical-model';
-import { MedicalAnswers } from './medical-records';
-import { MedicalRoutes } from './medical-routes';
 import { reviewOf } from './question-rules';
 
 const INTRO = 'MedicalRecordIntroPage';
@@ -36,7 +35,6 @@ export class MedicalRecordStep_6Page implements OnInit {
   private readonly medicalModel = inject(MedicalModel);
   private readonly messages = inject(MedicalMessages);
   private readonly requests = pageRequests();
-  private readonly routes = inject(MedicalRoutes);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   protected readonly modals = inject(ModalInjectable);
@@ -60,38 +58,45 @@ export class MedicalRecordStep_6Page implements OnInit {
 
   protected readonly send = singleRun(async () => {
     if (!(await this.catchUp())) return;
-    const record = this.model();
-    if (!record) return this.modals.openModalErro();
+    if (!this.model()) return this.modals.openModalErro();
     if (this.disabledForm) {
       await this.modals.openGenericMessage({ message: this.session.getCustom('disabledFormMessage') ?? undefined });
       return;
     }
-    if (record.id) return this.run(() => this.medicalAsyncFunction.asyncPutMedicalData());
-    if (this.posted()) return this.run(() => this.medicalAsyncFunction.afterPost());
-
-    const open = this.blocks().findIndex(({ complete }) => !complete);
-    if (open >= 0) return void this.editOpenView(open);
-    if (await this.messages.askDeclaration()) await this.run(() => this.postMedicalData(record));
-  });
-
-  /** After a write without a clear answer, asks what the server holds. True when what is on screen still stands. */
-  private async catchUp(): Promise<boolean> {
-    if (!this.medicalModel.inDoubt) return true;
-    const answers = (): string => JSON.stringify(this.blocks().map(({ lines }) => lines));
-    const shown = answers();
-    const known = await this.requests.load(
-      () => this.routes.getMedicalData().then((read) => (read.secoes.length ? read : null)),
-      (read) => this.adopt(read),
+    if (!this.model()?.id && !this.posted()) {
+      const open = this.blocks().findIndex(({ complete }) => !complete);
+      if (open >= 0) return void this.editOpenView(open);
+      if (!(await this.messages.askDeclaration()) || !(await this.catchUp(true))) return;
+    }
+    await this.requests.send(
+      () => this.sendRecord(),
+      () => this.pushPage(),
       { failed: this.messages.tell },
     );
-    if (!known || answers() === shown) return known;
-    await this.messages.tellWhatArrived();
-    return false;
-  }
+  });
 
-  private async adopt(read: MedicalAnswers): Promise<void> {
-    this.medicalModel.begin(read, read.id ? null : this.medicalModel.getDraft());
-    if (read.id) await this.closeWayBack();
+  /**
+   * Asks what the server holds: after a write without a clear answer, and before a first record, which the other parent
+   * may have sent by now. True when what is on screen still stands.
+   */
+  private async catchUp(asked = this.medicalModel.inDoubt !== null): Promise<boolean> {
+    const draft = this.medicalModel.getDraft();
+    if (!asked || !draft) return true;
+    const sent = this.medicalModel.inDoubt;
+    let news: Parameters<MedicalMessages['tellNews']>[0] | undefined;
+    const known = await this.requests.load(
+      () => this.medicalAsyncFunction.getMedicalData(),
+      async (read) => {
+        this.medicalModel.begin(read, read.id ? null : draft);
+        if (!read.id) return;
+        await this.closeWayBack();
+        if (sent && !holds(read, sent)) news = 'unsaved';
+        else if (!holds(read, answersOf(draft.record))) news = sent ? 'arrived' : 'changed';
+      },
+      { failed: this.messages.tell },
+    );
+    if (news) await this.messages.tellNews(news);
+    return known && !news;
   }
 
   /** The pages below would take the record for unsent. */
@@ -99,14 +104,14 @@ export class MedicalRecordStep_6Page implements OnInit {
     return this.stack.remove(INTRO, QUESTIONNAIRE);
   }
 
-  private async run(work: () => Promise<void>): Promise<void> {
-    await this.requests.send(work, () => this.pushPage(), { failed: this.messages.tell });
-  }
-
-  private async postMedicalData(record: MedicalAnswers): Promise<void> {
-    await this.medicalAsyncFunction.postMedicalData(record);
-    this.posted.set(true);
-    await this.closeWayBack();
+  private async sendRecord(): Promise<void> {
+    const record = this.model();
+    if (record?.id) return this.medicalAsyncFunction.asyncPutMedicalData();
+    if (record && !this.posted()) {
+      await this.medicalAsyncFunction.postMedicalData(record);
+      this.posted.set(true);
+      await this.closeWayBack();
+    }
     await this.medicalAsyncFunction.afterPost();
   }
 

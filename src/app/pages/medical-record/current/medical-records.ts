@@ -52,3 +52,9 @@ export interface MedicalDraft {
   record: MedicalAnswers;
   form: MedicalForm;
 }
+
+/** After a change of a sent record: what the server holds, and what to show. They differ while nothing was sent. */
+export interface ChangedRecord {
+  onFile: MedicalAnswers;
+  record: MedicalAnswers;
+}

@@ -1,5 +1,5 @@
-import { Entry, changeOf, changeValue, generateModel, resumes } from './draft-rules';
-import { MedicalAnswers, MedicalQuestion } from './medical-records';
+import { Entry, changeOf, changeValue, generateModel, holds, isDraftOf, layOver } from './draft-rules';
+import { Answer, MedicalAnswerChange, MedicalAnswers, MedicalQuestion } from './medical-records';
 import { isComplete, reviewOf } from './question-rules';
 
 const IDS = { idModelo: 1, idPax: 2, idViagem: 3, idUsuario: 4 };
@@ -71,13 +71,34 @@ describe('a stored draft', () => {
 
   it.each<[Partial<MedicalAnswers>, Partial<MedicalAnswers>, boolean]>([
     [{}, { idUsuario: 9 }, true],
-    [{ id: 5 }, {}, false],
+    [{ id: 5 }, {}, true],
     [{}, { id: 5 }, false],
     [{}, { idPax: 9 }, false],
     [{}, { idViagem: 9 }, false],
     [{}, { idModelo: 9 }, false],
     [{}, { secoes: undefined }, false],
-  ])('read %j, stored %j: resumed %s', (read, stored, resumed) =>
-    expect(resumes({ ...blank, ...read }, { ...blank, ...stored })).toBe(resumed),
+  ])('read %j, stored %j: of the same record %s', (read, stored, same) =>
+    expect(isDraftOf({ ...blank, ...read }, { ...blank, ...stored })).toBe(same),
   );
+});
+
+describe('a change of a sent record', () => {
+  const change = (resposta: Answer, respostaObservacao?: string) => ({ idPergunta: 7, resposta, respostaObservacao });
+
+  it.each<[Partial<MedicalQuestion>, MedicalAnswerChange, boolean]>([
+    [{ tipo: 'number', resposta: 1.7 }, change('1.70'), true],
+    [{ tipo: 'text', resposta: '0123' }, change('123'), false],
+    [{ resposta: 1, respostaObservacao: 'Dipirona ' }, change(true, 'Dipirona'), true],
+    [{ resposta: true, respostaObservacao: 'Dipirona' }, change(true), false],
+    [{ resposta: null }, change(false), false],
+  ])('%j says %j: %s', (question, sent, held) => expect(holds(recordWith(question), [sent])).toBe(held));
+
+  it.each<[string, Partial<MedicalQuestion>, MedicalAnswerChange, Partial<MedicalQuestion>]>([
+    ['counts over what it changed', { resposta: false }, change(true, 'Soja'), { respostaObservacao: 'Soja' }],
+    ['loses no text of the other parent', { tipo: 'text', resposta: 'Avó' }, change('Tio'), { resposta: 'Avó; Tio' }],
+    ['leaves the number on file', { tipo: 'number', resposta: 61 }, change('60'), { resposta: 61 }],
+  ])('%s', (_, question, sent, expected) => {
+    const before = recordWith({ ...question, resposta: question.tipo ? null : false });
+    expect(layOver(recordWith(question), [sent], before).secoes[0]!.perguntas[0]).toMatchObject(expected);
+  });
 });

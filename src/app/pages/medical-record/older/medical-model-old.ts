@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { DraftStore } from '../draft-store';
 import { Bookmark } from './medical-questions-old';
-import { MedicalRecordOld } from './medical-record-old';
+import { MedicalRecordOld, draftOf } from './medical-record-old';
 
 /** The one draft that the steps and the review share. Only `begin` makes one: once it is cleared, nothing brings it back. */
 @Injectable({ providedIn: 'root' })
@@ -17,9 +17,8 @@ export class MedicalModelOld {
     return this.drafts.stored('medicalTempOld');
   }
 
-  /** Not on the device yet: a record that was only looked at would later hide what the server has got since. */
   begin(draft: MedicalRecordOld): void {
-    this.drafts.hold('medicalTempOld', draft);
+    this.drafts.keep('medicalTempOld', draft, draftOf(draft));
   }
 
   /** The device gets the answer with the step's submit. */
@@ -30,7 +29,7 @@ export class MedicalModelOld {
 
   setMedicalStorage(bookmark: Bookmark): void {
     const draft = this.getMedicalTemp();
-    if (draft) this.drafts.keep('medicalTempOld', { ...draft, ...bookmark });
+    if (draft) this.begin({ ...draft, ...bookmark });
   }
 
   clearMedicalTemp(): void {

@@ -8,7 +8,7 @@ import { MedicalSubject } from '../medical-subject';
 import { RecordIntro } from '../record-intro';
 import { MedicalModelOld } from './medical-model-old';
 import { START } from './medical-questions-old';
-import { MedicalRecordOld, resumes } from './medical-record-old';
+import { MedicalRecordOld, layOver, stands } from './medical-record-old';
 import { MedicalServiceOld } from './medical-service-old';
 import { resumeAt } from './step-rules';
 
@@ -51,9 +51,10 @@ export class MedicalRecordIntroPageOld implements OnInit {
   }
 
   private begin(read: MedicalRecordOld, stored: MedicalRecordOld | null): void {
-    const draft = resumes(read, stored) ? stored : { ...read, ...START };
+    const draft = layOver(read, stored ?? { ...START });
     this.medicalModel.begin(draft);
     this.view = resumeAt(read, draft);
+    if (stored && !stands(stored, draft)) void this.messages.tellNews('changed');
   }
 
   private failed(failure: unknown): void {

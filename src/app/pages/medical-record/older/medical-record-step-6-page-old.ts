@@ -8,6 +8,7 @@ import { MedicalMessages } from '../medical-messages';
 import { RecordReview } from '../record-review';
 import { MedicalModelOld } from './medical-model-old';
 import { REVIEW, STEPS } from './medical-questions-old';
+import { MedicalRecordOld } from './medical-record-old';
 import { MedicalServiceOld } from './medical-service-old';
 import { StepFlow } from './step-flow';
 import { reviewOf } from './step-rules';
@@ -53,10 +54,15 @@ export class MedicalRecordStep_6PageOld implements OnInit {
     if (!(await this.messages.askDeclaration())) return;
     await this.requests.send(
       () => this.medicalService.send(draft),
-      () => this.pushPage(),
+      (changed) => (changed ? this.showAnew(changed) : this.pushPage()),
       { failed: this.messages.tell },
     );
   });
+
+  private showAnew(record: MedicalRecordOld): Promise<void> {
+    this.medicalModel.begin(record);
+    return this.messages.tellNews('changed');
+  }
 
   private async pushPage(): Promise<void> {
     if (!(await this.stack.push('MedicalRecordStep_7PageOld'))) return;

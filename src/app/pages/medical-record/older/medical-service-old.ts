@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { MedicalSubject } from '../medical-subject';
-import { MedicalRecordOld, formarpayload, validValues } from './medical-record-old';
+import { MedicalRecordOld, formarpayload, layOver, stands, validValues } from './medical-record-old';
 import { MedicalRoutesOld } from './medical-routes-old';
 
 @Injectable({ providedIn: 'root' })
@@ -14,11 +14,17 @@ export class MedicalServiceOld {
     return record ? validValues(record) : { status: 0 };
   }
 
-  /** Reads first, so that a send which failed half-way can be repeated without making a second record. */
-  async send(draft: MedicalRecordOld): Promise<void> {
-    const { status } = await this.getMedical();
-    const body = formarpayload(draft);
-    await (status === 1 ? this.routes.putMedicalData(body) : this.routes.postMedicalData(body));
+  /**
+   * Sends what the person has declared true, laid over what the server holds by now. Where that makes another record of
+   * it, nothing is sent, and the answer is the record to look at anew.
+   */
+  async send(draft: MedicalRecordOld): Promise<MedicalRecordOld | undefined> {
+    const read = await this.getMedical();
+    const record = layOver(read, draft);
+    if (!stands(draft, record)) return record;
+    const body = formarpayload(record);
+    await (read.status === 1 ? this.routes.putMedicalData(body) : this.routes.postMedicalData(body));
     await this.subject.putSteps(this.subject.ids.travellerId);
+    return undefined;
   }
 }

@@ -1,6 +1,6 @@
 import { Buyer, buyTarget, proposalViewOf } from './buy-rules';
 import { REVIEW, STEP_1, STEP_3, STEP_4, STEP_5 } from './medical-questions-old';
-import { formarpayload, resumes, validValues } from './medical-record-old';
+import { MedicalRecordOld, draftOf, formarpayload, layOver, stands, validValues } from './medical-record-old';
 import { pagesBefore, resumeAt, reviewOf } from './step-rules';
 
 describe('the older record', () => {
@@ -20,13 +20,18 @@ describe('the older record', () => {
     });
   });
 
+  it('shows a note on file as a yes, and sends none under a no', () => {
+    const read = validValues({ observacao: 'Leva adrenalina na mochila' });
+    expect(reviewOf(STEP_3, read).lines[0]).toMatchObject({ note: 'Leva adrenalina na mochila' });
+    expect(formarpayload({ ...read, observacaoPax: false })).not.toHaveProperty('observacao');
+  });
+
   it.each([
-    [0, { status: 0, view: STEP_5.page }, true, STEP_5.page],
-    [0, { status: 0, view: 'LoginPage' }, true, STEP_1.page],
-    [1, { status: 0, view: STEP_5.page }, false, REVIEW],
-    [1, { status: 1, view: STEP_5.page }, true, REVIEW],
-  ])('with status %i and the draft %j', (status, stored, resumed, page) => {
-    expect([resumes({ status }, stored), resumeAt({ status }, stored)]).toEqual([resumed, page]);
+    [0, { status: 0, view: STEP_5.page }, STEP_5.page],
+    [0, { status: 0, view: 'LoginPage' }, STEP_1.page],
+    [1, { status: 0, view: STEP_5.page }, REVIEW],
+  ])('with status %i and the draft %j goes on at %s', (status, stored, page) => {
+    expect(resumeAt({ status }, stored)).toBe(page);
   });
 
   it.each([
@@ -44,6 +49,42 @@ describe('the older record', () => {
     [{ observacaoPax: true, observacao: '12' }, false],
     [{ observacaoPax: true, observacao: 'Usa óculos' }, true],
   ])('%j is complete: %s', (draft, complete) => expect(reviewOf(STEP_3, draft).complete).toBe(complete));
+});
+
+describe('a draft of the older record', () => {
+  const onFile = validValues({ id: 4, alergiaPax: 0, diabetes: 0, convulsao: 0, febre: 'Dipirona' });
+  const opened = layOver(onFile, { view: REVIEW, viewNumber: 6 });
+  const changed = { ...opened, diabetes: 1 };
+  const read = validValues({ id: 4, alergiaPax: 1, alergia: 'Penicilina', diabetes: 0, convulsao: 0, febre: 'AAS' });
+  const asStored = (draft: MedicalRecordOld): MedicalRecordOld => JSON.parse(JSON.stringify(draftOf(draft)));
+
+  it('holds the changes of a record on file, and where the person stopped', () => {
+    const place = { status: 1, view: REVIEW, viewNumber: 6 };
+    expect(asStored(opened)).toEqual({ ...place, before: {} });
+    expect(asStored(changed)).toEqual({ ...place, diabetes: 1, before: { diabetes: 0 } });
+  });
+
+  it.each<[string, MedicalRecordOld, MedicalRecordOld, boolean]>([
+    ['of a mere look', asStored(opened), read, true],
+    ['of a change', asStored(changed), { ...read, diabetes: 1 }, true],
+    ['on screen', changed, { ...read, diabetes: 1 }, false],
+    [
+      'of an earlier version',
+      { ...onFile, diabetes: 1, observacaoPax: false },
+      { ...read, observacaoPax: false },
+      false,
+    ],
+    ['of a first record', { status: 0, alergiaPax: false, diabetes: 1 }, { ...read, diabetes: 1 }, false],
+  ])('%s undoes no answer of the other parent', (_, draft, expected, standing) => {
+    const record = layOver(read, draft);
+    expect(formarpayload(record)).toEqual(formarpayload(expected));
+    expect(stands(draft, record)).toBe(standing);
+  });
+
+  it('is kept whole where the server holds nothing', () => {
+    const draft = { status: 1, view: STEP_5.page, alergiaPax: true, alergia: 'Penicilina' };
+    expect(draftOf(layOver({ status: 0 }, draft))).toEqual({ ...draft, status: 0 });
+  });
 });
 
 describe('the buy button', () => {
