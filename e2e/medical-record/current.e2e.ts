@@ -259,6 +259,9 @@ test('neither parent undoes what the other has answered', async ({ page, world, 
   await openAsResponsible(page, renata, helena);
   await fromHome(page, QUESTIONNAIRE);
   const review = await fillIn(page);
+  await choose(await edit(page, 1), 'uso contínuo', 'Sim', 'Insulina');
+  await tap(editor(page), 'Atualizar');
+  await expect(editor(page)).toHaveCount(0);
 
   const his = await otherParent({ world, anotherPhone }, sergio, helena);
   await fromHome(his, QUESTIONNAIRE);
@@ -272,7 +275,7 @@ test('neither parent undoes what the other has answered', async ({ page, world, 
 
   await tap(review, 'Enviar');
   await declare(page);
-  await answer(page, 'A ficha mudou');
+  await answer(page, 'Toma remédio de uso contínuo? Sim Insulina');
   await expect(shown(page, ALLERGY)).toHaveText(['Sim', 'Penicilina']);
   expect(await world.requests(pathOf(helena), 'POST')).toHaveLength(1);
 
@@ -286,7 +289,7 @@ test('neither parent undoes what the other has answered', async ({ page, world, 
   await choose(modal, 'restrição alimentar', 'Sim', 'Leite');
   await choose(modal, 'uso contínuo', 'Sim', 'Insulina');
   await tap(modal, 'Atualizar');
-  await answer(page, 'A ficha mudou');
+  await answer(page, 'não são mais as que você viu');
   await expect(question(modal, 'restrição alimentar').getByRole('textbox')).toHaveValue('Amendoim; Leite');
   expect(await world.requests(pathOf(helena), 'PUT')).toHaveLength(1);
   await tap(modal, 'Atualizar');

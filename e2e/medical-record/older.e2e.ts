@@ -225,7 +225,7 @@ test('an allergy that one parent reports outlives what the other has begun', asy
   const before = await world.requests(pathOf(murilo), 'PUT');
   await tap(await inFront(page, step(6)), 'Enviar');
   await declare(page);
-  await answer(page, 'A ficha mudou');
+  await answer(page, 'não são mais as que você viu');
   await expect(shown(page, 'Alergia a medicamentos')).toHaveText(['Sim', 'Penicilina e iodo']);
   expect(await world.requests(pathOf(murilo), 'PUT')).toHaveLength(before.length);
   await tap(await inFront(page, step(6)), 'Enviar');
@@ -239,11 +239,12 @@ test('an allergy that one parent reports outlives what the other has begun', asy
   });
 
   // Earlier versions left the whole record on the device.
-  const left = { ...file, status: 1, viewNumber: 1, view: step(1) };
+  const left = { ...file, convulsao: 1, status: 1, viewNumber: 1, view: step(1) };
   await page.evaluate((draft) => localStorage.setItem('medicalTempOld', JSON.stringify(draft)), left);
   await openPage(page, INTRO);
-  await answer(page, 'A ficha mudou');
+  await answer(page, 'Desmaios e/ou convulsões Sim');
   await tap(await inFront(page, INTRO), 'Continuar');
   await inFront(page, step(6));
   await expect(shown(page, 'Alergia a medicamentos')).toHaveText(['Sim', 'Penicilina e iodo']);
+  await expect(shown(page, 'Desmaios')).toHaveText(['Não']);
 });

@@ -4,6 +4,7 @@ import { refusalText, saidNo } from '../../core/http/answers';
 import { failureBody } from '../../core/http/http-interceptor';
 import { Texts } from '../../core/text/texts';
 import { SacContacts } from '../../core/ticket/ticket-records';
+import { ReviewLine } from './record-views';
 
 interface RefusalBody {
   message: string;
@@ -60,6 +61,17 @@ export class MedicalMessages {
     await this.modals.openGenericMessage({
       title: 'TEXT.medical-record.title',
       message: `TEXT.medical-record.${news}`,
+    });
+  }
+
+  /** What this parent has answered, and the record on file lacks. */
+  async tellMissing(lines: readonly ReviewLine[]): Promise<void> {
+    const answers = lines.map(({ question, answer, note }) =>
+      [question, this.texts.of(answer), note].filter(Boolean).join(' '),
+    );
+    await this.modals.openDialog({
+      title: 'TEXT.medical-record.title',
+      paragraphs: ['TEXT.medical-record.missing', { strong: answers.join('\n') }, 'TEXT.medical-record.addMissing'],
     });
   }
 

@@ -24,8 +24,9 @@ export function settle(mine: Reply, before: Reply, now: Reply): Reply {
   if (isSame(mine, before) || isSame(mine, now)) return now;
   if (isSame(now, before) || !saysSomething(now)) return mine;
   if (!saysSomething(mine) || typeof now.text === 'number') return now;
-  const texts = [String(now.text), String(mine.text)];
-  return { yes: now.yes, text: texts.find((text) => texts.every((part) => text.includes(part))) ?? texts.join('; ') };
+  const [ours, theirs] = [String(mine.text), now.text];
+  if (theirs.includes(ours)) return now;
+  return ours.includes(theirs) ? mine : { yes: now.yes, text: `${theirs}; ${ours}` };
 }
 
 function saysSomething({ yes, text }: Reply): boolean {

@@ -1,6 +1,7 @@
-import { choiceOf, textOf } from '../record-views';
+import { ReviewLine, choiceOf, textOf } from '../record-views';
 import { Reply, isSame, settle } from '../settle';
 import { MedicalAnswerChange, MedicalAnswers, MedicalDraft, MedicalForm, MedicalQuestion } from './medical-records';
+import { reviewOf } from './question-rules';
 
 /** What a person does to one question. */
 export type Entry = { answer: boolean | string } | { note: string };
@@ -78,6 +79,14 @@ export function layOver(
     if (reply === mine) return own;
     return { ...question, [reply.yes ? 'respostaObservacao' : 'resposta']: reply.text };
   });
+}
+
+/** What an unsent record answers, and the one lacks that the other parent has sent meanwhile. */
+export function missingIn(read: MedicalAnswers, unsent: MedicalAnswers): readonly ReviewLine[] {
+  const open = mapQuestions(read, (question) => ({ ...question, resposta: null, respostaObservacao: null }));
+  const isMissing = (question: MedicalQuestion): boolean =>
+    !holds(read, answersOf(layOver(read, [changeOf(question)], open)));
+  return reviewOf({ titulo: '', perguntas: questionsOf(unsent).filter(isMissing) }).lines;
 }
 
 function replyOf({ tipo, resposta, respostaObservacao }: MedicalQuestion): Reply {

@@ -8,7 +8,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { MedicalMessages } from '../medical-messages';
 import { MedicalSubject } from '../medical-subject';
 import { RecordIntro } from '../record-intro';
-import { answersOf, holds } from './draft-rules';
+import { missingIn } from './draft-rules';
 import { MedicalModel } from './medical-model';
 import { MedicalAnswers, MedicalDraft } from './medical-records';
 import { MedicalRoutes } from './medical-routes';
@@ -69,9 +69,8 @@ export class MedicalRecordIntroPage implements OnInit {
     if (secoes.length) {
       this.medicalModel.begin(read, id ? null : stored);
       this.target = id || erro || stored ? REVIEW : QUESTIONNAIRE;
-      // The other parent has sent the record that this one had begun.
-      const begun = id && stored ? answersOf(stored.record).filter(({ resposta }) => resposta !== null) : [];
-      if (!holds(read, begun)) void this.messages.tellNews('changed');
+      const missing = id && stored ? missingIn(read, stored.record) : [];
+      if (missing.length) void this.messages.tellMissing(missing);
     }
 
     if (!this.requests.shown) return;

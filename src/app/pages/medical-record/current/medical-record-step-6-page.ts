@@ -7,9 +7,10 @@ import { SessionStore } from '../../../core/session/session-store';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { MedicalMessages } from '../medical-messages';
 import { RecordReview } from '../record-review';
-import { answersOf, holds } from './draft-rules';
+import { answersOf, holds, missingIn } from './draft-rules';
 import { MedicalAsyncFunction } from './medical-async-function';
 import { MedicalModel } from './medical-model';
+import { MedicalAnswers, MedicalDraft } from './medical-records';
 import { reviewOf } from './question-rules';
 
 const INTRO = 'MedicalRecordIntroPage';
@@ -83,20 +84,26 @@ export class MedicalRecordStep_6Page implements OnInit {
     const draft = this.medicalModel.getDraft();
     if (!asked || !draft) return true;
     const sent = this.medicalModel.inDoubt;
-    let news: Parameters<MedicalMessages['tellNews']>[0] | undefined;
     const known = await this.requests.load(
       () => this.medicalAsyncFunction.getMedicalData(),
-      async (read) => {
-        this.medicalModel.begin(read, read.id ? null : draft);
-        if (!read.id) return;
-        await this.closeWayBack();
-        if (sent && !holds(read, sent)) news = 'unsaved';
-        else if (!holds(read, answersOf(draft.record))) news = sent ? 'arrived' : 'changed';
-      },
+      (read) => this.adopt(read, draft),
       { failed: this.messages.tell },
     );
-    if (news) await this.messages.tellNews(news);
-    return known && !news;
+    const read = this.model();
+    // An unsent record is as the person has left it.
+    if (!known || !read?.id) return known;
+
+    const arrived = !sent || holds(read, sent);
+    if (arrived && holds(read, answersOf(draft.record))) return true;
+    const missing = draft.record.id ? [] : missingIn(read, draft.record);
+    if (missing.length) await this.messages.tellMissing(missing);
+    else await this.messages.tellNews(!arrived ? 'unsaved' : sent ? 'arrived' : 'changed');
+    return false;
+  }
+
+  private async adopt(read: MedicalAnswers, draft: MedicalDraft): Promise<void> {
+    this.medicalModel.begin(read, read.id ? null : draft);
+    if (read.id) await this.closeWayBack();
   }
 
   /** The pages below would take the record for unsent. */

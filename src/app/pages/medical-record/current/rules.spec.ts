@@ -1,4 +1,4 @@
-import { Entry, changeOf, changeValue, generateModel, holds, isDraftOf, layOver } from './draft-rules';
+import { Entry, changeOf, changeValue, generateModel, holds, isDraftOf, layOver, missingIn } from './draft-rules';
 import { Answer, MedicalAnswerChange, MedicalAnswers, MedicalQuestion } from './medical-records';
 import { isComplete, reviewOf } from './question-rules';
 
@@ -81,6 +81,16 @@ describe('a stored draft', () => {
     expect(isDraftOf({ ...blank, ...read }, { ...blank, ...stored })).toBe(same),
   );
 });
+
+it.each<[Partial<MedicalQuestion>, Partial<MedicalQuestion>, number]>([
+  [{ resposta: false }, { resposta: true, respostaObservacao: 'Soja' }, 1],
+  [{ resposta: true, respostaObservacao: 'Iodo' }, { resposta: true, respostaObservacao: 'Soja' }, 1],
+  [{ resposta: true, respostaObservacao: 'Soja, iodo' }, { resposta: true, respostaObservacao: 'Soja' }, 0],
+  [{ resposta: true }, { resposta: false }, 0],
+  [{ resposta: false }, {}, 0],
+])('the sent record %j lacks of the unsent %j: %i', (read, unsent, missing) =>
+  expect(missingIn(recordWith(read), recordWith(unsent))).toHaveLength(missing),
+);
 
 describe('a change of a sent record', () => {
   const change = (resposta: Answer, respostaObservacao?: string) => ({ idPergunta: 7, resposta, respostaObservacao });

@@ -8,9 +8,9 @@ import { MedicalSubject } from '../medical-subject';
 import { RecordIntro } from '../record-intro';
 import { MedicalModelOld } from './medical-model-old';
 import { START } from './medical-questions-old';
-import { MedicalRecordOld, layOver, stands } from './medical-record-old';
+import { MedicalRecordOld, layOver, missingIn, stands } from './medical-record-old';
 import { MedicalServiceOld } from './medical-service-old';
-import { resumeAt } from './step-rules';
+import { resumeAt, reviewOf } from './step-rules';
 
 /** The way in to the older, fixed questionnaire, for trips whose server still names it. */
 @Component({
@@ -54,7 +54,9 @@ export class MedicalRecordIntroPageOld implements OnInit {
     const draft = layOver(read, stored ?? { ...START });
     this.medicalModel.begin(draft);
     this.view = resumeAt(read, draft);
-    if (stored && !stands(stored, draft)) void this.messages.tellNews('changed');
+    if (!stored || stands(stored, draft)) return;
+    const { lines } = reviewOf({ questions: missingIn(draft, stored) }, stored);
+    void (lines.length ? this.messages.tellMissing(lines) : this.messages.tellNews('changed'));
   }
 
   private failed(failure: unknown): void {

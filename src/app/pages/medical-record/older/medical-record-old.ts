@@ -38,7 +38,7 @@ const SENT_AS_NUMBERS = ['tratamentoPax', 'medicacaoPax', 'alergiaPax'];
 
 type Fields = Partial<Pick<MedicalQuestionOld, 'nameRadio' | 'nameArea'>>;
 
-const REVIEWED: readonly Fields[] = STEPS.flatMap(({ questions }) => questions);
+const REVIEWED = STEPS.flatMap(({ questions }) => questions);
 const ASKED: readonly Fields[] = [...REVIEWED, ...STEP_2.fields.map(({ name }) => ({ nameArea: name }))];
 
 const isBlank = (value: unknown): boolean => typeof value === 'string' && !value.trim();
@@ -91,6 +91,14 @@ export function stands(draft: MedicalRecordOld, record: MedicalRecordOld): boole
   return REVIEWED.every((fields) => {
     const reply = replyOf(draft, fields);
     return !isGiven(reply) || isSame(reply, replyOf(record, fields));
+  });
+}
+
+/** The questions to which the draft says something that the record would lose. */
+export function missingIn(record: MedicalRecordOld, draft: MedicalRecordOld): MedicalQuestionOld[] {
+  return REVIEWED.filter((question) => {
+    const now = replyOf(record, question);
+    return settle(replyOf(draft, question), replyOf({}, question), now) !== now;
   });
 }
 

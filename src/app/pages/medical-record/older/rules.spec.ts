@@ -1,6 +1,14 @@
 import { Buyer, buyTarget, proposalViewOf } from './buy-rules';
 import { REVIEW, STEP_1, STEP_3, STEP_4, STEP_5 } from './medical-questions-old';
-import { MedicalRecordOld, draftOf, formarpayload, layOver, stands, validValues } from './medical-record-old';
+import {
+  MedicalRecordOld,
+  draftOf,
+  formarpayload,
+  layOver,
+  missingIn,
+  stands,
+  validValues,
+} from './medical-record-old';
 import { pagesBefore, resumeAt, reviewOf } from './step-rules';
 
 describe('the older record', () => {
@@ -64,21 +72,18 @@ describe('a draft of the older record', () => {
     expect(asStored(changed)).toEqual({ ...place, diabetes: 1, before: { diabetes: 0 } });
   });
 
-  it.each<[string, MedicalRecordOld, MedicalRecordOld, boolean]>([
-    ['of a mere look', asStored(opened), read, true],
-    ['of a change', asStored(changed), { ...read, diabetes: 1 }, true],
-    ['on screen', changed, { ...read, diabetes: 1 }, false],
-    [
-      'of an earlier version',
-      { ...onFile, diabetes: 1, observacaoPax: false },
-      { ...read, observacaoPax: false },
-      false,
-    ],
-    ['of a first record', { status: 0, alergiaPax: false, diabetes: 1 }, { ...read, diabetes: 1 }, false],
-  ])('%s undoes no answer of the other parent', (_, draft, expected, standing) => {
+  it.each<[string, MedicalRecordOld, MedicalRecordOld, boolean, string[]]>([
+    ['of a mere look', asStored(opened), {}, true, []],
+    ['of a change', asStored(changed), { diabetes: 1 }, true, []],
+    ['on screen', changed, { diabetes: 1 }, false, []],
+    ['with another note', { ...opened, alergiaPax: true, alergia: 'Iodo' }, { alergia: 'Penicilina; Iodo' }, false, []],
+    ['of an earlier version', { ...onFile, diabetes: 1 }, {}, false, ['diabetes']],
+    ['of a first record', { status: 0, alergiaPax: false, diabetes: 1 }, { diabetes: 1 }, false, []],
+  ])('%s undoes no answer of the other parent', (_, draft, added, standing, missing) => {
     const record = layOver(read, draft);
-    expect(formarpayload(record)).toEqual(formarpayload(expected));
+    expect(formarpayload(record)).toEqual(formarpayload({ ...read, ...added }));
     expect(stands(draft, record)).toBe(standing);
+    expect(missingIn(record, draft).map(({ nameRadio }) => nameRadio)).toEqual(missing);
   });
 
   it('is kept whole where the server holds nothing', () => {

@@ -13,7 +13,10 @@ export function viewOf({ title, nameRadio, nameArea }: MedicalQuestionOld, draft
   return { title, input: 'choice', choice, note, fault: choice === null ? REQUIRED : undefined };
 }
 
-export function reviewOf({ heading, questions }: StepOld, draft: MedicalRecordOld): ReviewBlock {
+export function reviewOf(
+  { heading, questions }: Pick<StepOld, 'heading' | 'questions'>,
+  draft: MedicalRecordOld,
+): ReviewBlock {
   const views = questions.map((question) => viewOf(question, draft));
   return {
     title: heading,
