@@ -275,7 +275,7 @@ test('neither parent undoes what the other has answered', async ({ page, world, 
 
   await tap(review, 'Enviar');
   await declare(page);
-  await answer(page, 'Toma remédio de uso contínuo? Sim Insulina');
+  await answer(page, 'Toma remédio de uso contínuo? – Sim, Insulina');
   await expect(shown(page, ALLERGY)).toHaveText(['Sim', 'Penicilina']);
   expect(await world.requests(pathOf(helena), 'POST')).toHaveLength(1);
 

@@ -242,7 +242,7 @@ test('an allergy that one parent reports outlives what the other has begun', asy
   const left = { ...file, convulsao: 1, status: 1, viewNumber: 1, view: step(1) };
   await page.evaluate((draft) => localStorage.setItem('medicalTempOld', JSON.stringify(draft)), left);
   await openPage(page, INTRO);
-  await answer(page, 'Desmaios e/ou convulsões Sim');
+  await answer(page, 'Desmaios e/ou convulsões – Sim');
   await tap(await inFront(page, INTRO), 'Continuar');
   await inFront(page, step(6));
   await expect(shown(page, 'Alergia a medicamentos')).toHaveText(['Sim', 'Penicilina e iodo']);

@@ -66,9 +66,10 @@ export class MedicalMessages {
 
   /** What this parent has answered, and the record on file lacks. */
   async tellMissing(lines: readonly ReviewLine[]): Promise<void> {
-    const answers = lines.map(({ question, answer, note }) =>
-      [question, this.texts.of(answer), note].filter(Boolean).join(' '),
-    );
+    const answers = lines.map(({ question, answer, note }) => {
+      const said = [this.texts.of(answer), note].filter(Boolean);
+      return `${this.texts.of(question)} – ${said.join(', ')}`;
+    });
     await this.modals.openDialog({
       title: 'TEXT.medical-record.title',
       paragraphs: ['TEXT.medical-record.missing', { strong: answers.join('\n') }, 'TEXT.medical-record.addMissing'],
