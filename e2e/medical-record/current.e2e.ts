@@ -302,6 +302,23 @@ test('neither parent undoes what the other has answered', async ({ page, world, 
   });
 });
 
+test('who had begun the record is told what the other parent has left out of it', async ({ page, world }) => {
+  await openAsResponsible(page, renata, helena);
+  const form = await fromHome(page, QUESTIONNAIRE);
+  await form.getByLabel('Peso').fill('54');
+  await form.getByLabel('Altura').fill('165');
+  await choose(form, 'Sabe nadar?', 'Sim');
+  await tap(form, 'Próximo');
+  await choose(form, ALLERGY, 'Sim', 'Penicilina');
+
+  const answers = { ...demoAnswers(), 21: { resposta: false, respostaObservacao: null } };
+  await world.patch({ medicalRecords: { [placeIdOf(helena)]: { answers } } });
+  await openPage(page, INTRO);
+  await answer(page, 'Tem alergia a algum medicamento? – Sim, Penicilina');
+  await inFront(page, REVIEW);
+  await expect(shown(page, ALLERGY)).toHaveText(['Não']);
+});
+
 test('a double tap passes one section, also of optional questions', async ({ page, world }) => {
   const section = (titulo: string, id: number) => ({ titulo, perguntas: [{ id, tipo: 'text', titulo: 'Conte mais' }] });
   const secoes = [section('Rotina', 1), section('Sono', 2), section('Alimentação', 3)];
