@@ -1,6 +1,6 @@
 import { Reais } from '../../core/money/money';
 import { CartEntry } from '../product/product-records';
-import { Occurrence } from '../purchase/occurrences';
+import { CouponRemovalImpact, Occurrence } from '../purchase/occurrence-records';
 import { ProductId, YesNo } from '../purchase/shop-tables';
 
 export interface CartSummary {
@@ -28,17 +28,4 @@ export interface CartItem {
   permiteExcluir: YesNo;
   motivoBloqueioExclusao?: string | null;
   permiteVisualizar: YesNo;
-}
-
-/** What a coupon grants. */
-export interface BonusProduct {
-  quantidade: number;
-  nomeComercial: string;
-  /** A moment, not a day. */
-  dataFimVigencia: string;
-}
-
-/** What comes with a coupon, and goes with it. */
-export interface CouponRemovalImpact {
-  produtosBonificados?: BonusProduct[] | null;
 }

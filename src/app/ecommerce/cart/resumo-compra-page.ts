@@ -25,10 +25,11 @@ import { SessionCarrinho } from '../purchase/session-carrinho';
 import { CART_REFRESHED, PaginaEcommerceEnum } from '../purchase/shop-tables';
 import { TratamentoOcorrencias } from '../purchase/tratamento-ocorrencias';
 import { TratamentoStackViews } from '../purchase/tratamento-stack-views';
-import { CartItem, CartSummary, CouponRemovalImpact } from './cart-records';
+import { CartItem, CartSummary } from './cart-records';
 import { isSameDeal } from './cart-rules';
 import { ConfirmacaoRemoverCupom } from './confirmacao-remover-cupom';
 import { ListaProdutosFaturaComponent } from './lista-produtos-fatura-component';
+import { CouponRemovalImpact } from '../purchase/occurrence-records';
 
 /** Between the coupon's sheet and the new total, so that the change is seen. */
 const COUPON_PAUSE = 1000;

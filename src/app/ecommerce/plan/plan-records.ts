@@ -1,6 +1,6 @@
 import { MeioPagamentoEnum } from '../../core/ids';
 import { Reais } from '../../core/money/money';
-import { Occurrence } from '../purchase/occurrences';
+import { Occurrence } from '../purchase/occurrence-records';
 
 export const MetodoPagamentoEnum = { A_VISTA: 'V', PARCELADO: 'E' } as const;
 export type MetodoPagamentoEnum = (typeof MetodoPagamentoEnum)[keyof typeof MetodoPagamentoEnum];

@@ -5,13 +5,14 @@ import { HeaderRoute } from '../../core/http/header-route';
 import { HttpFailure, HttpInterceptor, RequestOptions } from '../../core/http/http-interceptor';
 import { encryptOrder } from '../../core/payment/order-envelope';
 import { SessionStore } from '../../core/session/session-store';
-import { CartSummary, CouponRemovalImpact } from '../cart/cart-records';
+import { CartSummary } from '../cart/cart-records';
 import { EcommerceCardPayload, EcommerceOrderAnswer, EcommerceOrderPayload } from '../order/order-records';
 import { PaymentParams, PaymentPlanSet, PaymentsPreview } from '../plan/plan-records';
 import { CartItemAnswer, CartItemPayload, EcommerceProduct, SuggestedProduct } from '../product/product-records';
 import { SessionCarrinho } from './session-carrinho';
 import { CartId, ProductId, YesNo } from './shop-tables';
 import { UsuarioService } from './usuario-service';
+import { CouponRemovalImpact } from './occurrence-records';
 
 const SHOP = `${environment.Tormi}/compra`;
 

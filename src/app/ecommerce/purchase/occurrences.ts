@@ -1,14 +1,7 @@
 import { failureText } from '../../core/http/answers';
 import { HttpFailure, failureBody } from '../../core/http/http-interceptor';
 import { formatLocalTime } from '../../core/text/local-dates';
-import { CouponRemovalImpact } from '../cart/cart-records';
-
-/** Something that has happened to the cart, or stands in its way. */
-export interface Occurrence {
-  codigo: string;
-  descricao?: string;
-  cupom?: CouponRemovalImpact | null;
-}
+import { Occurrence } from './occurrence-records';
 
 export const OccurrenceCode = {
   CUPOM_REMOVIDO: 'COMPRA001',
