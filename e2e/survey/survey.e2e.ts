@@ -40,8 +40,11 @@ test('the survey is answered question by question, and sent once', async ({ page
   await doubleTap(button(survey, 'Finalizar'));
   await button(frontModal(page), 'Não').click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
-  await world.script({ path: ANSWERS, body: { error: { message: 'Pesquisa em pausa.' } } });
-  for (const answer of ['Pesquisa em pausa.', 'Obrigado por responder']) {
+  await world.script(
+    { path: ANSWERS, body: { error: { message: 'Pesquisa em pausa.' } } },
+    { path: ANSWERS, body: null },
+  );
+  for (const answer of ['Pesquisa em pausa.', 'Desculpe, algo deu errado.', 'Obrigado por responder']) {
     await button(survey, 'Finalizar').click();
     await button(frontModal(page), 'Sim').click();
     await told(answer);
@@ -59,7 +62,7 @@ test('the survey is answered question by question, and sent once', async ({ page
       { perguntaId: 6, tipoId: 3, altenativas: [] },
     ],
   };
-  expect((await world.requests(ANSWERS)).map((request) => request.body)).toEqual([body, body]);
+  expect((await world.requests(ANSWERS)).map((request) => request.body)).toEqual([body, body, body]);
 });
 
 test('the invitation hands over once, and remembers that it was answered', async ({ page, world }) => {

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
+import { carriedOut } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
 import { SessionStore } from '../session/session-store';
@@ -57,8 +58,10 @@ export class SurveyService {
     });
   }
 
-  saveSurvey(answer: SurveyAnswer): Promise<{ error?: { message?: string } } | null> {
+  async saveSurvey(answer: SurveyAnswer): Promise<void> {
     const body = { ...answer, usuarioId: this.session.getSessionUser()?.id };
-    return this.http.post(`${environment.Tormi}/analise/resposta`, body, { headers: this.headerRoute.header() });
+    await carriedOut(
+      this.http.post(`${environment.Tormi}/analise/resposta`, body, { headers: this.headerRoute.header() }),
+    );
   }
 }
