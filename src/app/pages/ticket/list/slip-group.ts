@@ -4,7 +4,7 @@ import { BankSlip, BankSlipGroup } from '../../../core/ticket/ticket-records';
 import { FoldHeading } from '../../../shared/components/fold-heading';
 import { StatusBadge } from '../../../shared/components/status-badge';
 import { SlipItem } from './slip-item';
-import { SlipRow, countOf, rowsOf, tripHeadingsOf } from './slip-rows';
+import { SlipRow, countOf, paymentsOf, rowsOf, tripHeadingsOf } from './slip-rows';
 
 /** The slips of one purchase, under a heading that says how they stand also while they are folded away. */
 @Component({
@@ -15,7 +15,9 @@ import { SlipRow, countOf, rowsOf, tripHeadingsOf } from './slip-rows';
     <fold-heading [(folded)]="folded">
       {{ group().destino }}
       <span class="standing muted small">
-        {{ paid() }} de {{ rows().length }} {{ rows().length === 1 ? 'pago' : 'pagos' }}
+        @if (payments(); as count) {
+          {{ paid() }} de {{ count }} {{ count === 1 ? 'pago' : 'pagos' }}
+        }
         @if (overdue(); as count) {
           <status-badge tone="bad">{{ count }} {{ count === 1 ? 'vencido' : 'vencidos' }}</status-badge>
         }
@@ -80,6 +82,7 @@ export class SlipGroup {
   protected readonly folded = linkedSignal({ source: this.group, computation: ({ expanded }) => Boolean(expanded) });
   protected readonly rows = computed(() => rowsOf(this.group()));
   protected readonly headings = computed(() => tripHeadingsOf(this.group()));
+  protected readonly payments = computed(() => paymentsOf(this.group()));
   protected readonly paid = computed(() => countOf(this.group(), 'pago'));
   protected readonly overdue = computed(() => countOf(this.group(), 'vencido'));
 }

@@ -1,5 +1,5 @@
 import { BankSlip } from '../../../core/ticket/ticket-records';
-import { SlipRow, TripHeadings, nextToPay, rowsOf, tripHeadingsOf } from './slip-rows';
+import { SlipRow, TripHeadings, nextToPay, paymentsOf, rowsOf, tripHeadingsOf } from './slip-rows';
 
 const DUE = '2027-03-10';
 const EARLIER = '2027-02-10';
@@ -54,6 +54,13 @@ describe('the headings of a trip', () => {
     expect(shown.map(([name]) => name)).toEqual(expected);
   });
 });
+
+it.each<[string, BankSlip[], number | undefined]>([
+  ['only the first of ten is listed', [slip({ qtdeParcelas: 10 })], 10],
+  ['more are listed than the plan had', [slip({ qtdeParcelas: 2 }), slip(), slip()], 3],
+  ['the server does not say', [slip({ qtdeParcelas: undefined })], undefined],
+  ['no slip is listed', [], undefined],
+])('the payments of a purchase when %s', (_, boletos, count) => expect(paymentsOf({ boletos })).toBe(count));
 
 describe('the next slip to pay', () => {
   const early = (changes: Partial<BankSlip>) => slip({ SaleDeadline: EARLIER, ...changes });

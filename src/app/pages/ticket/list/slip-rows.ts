@@ -77,6 +77,12 @@ export function nextToPay(groups: readonly BankSlipGroup[]): { group: BankSlipGr
   return groups.length === 1 && next?.row.slip === groups[0]?.boletos?.[0] ? undefined : next;
 }
 
+/** Of the whole purchase: the list may hold no more than its first slips. Nothing when the server doesn't say. */
+export function paymentsOf({ boletos }: BankSlipGroup): number | undefined {
+  const [first] = boletos ?? [];
+  return first?.qtdeParcelas && Math.max(first.qtdeParcelas, boletos!.length);
+}
+
 export function countOf({ boletos }: BankSlipGroup, state: SlipClass): number {
   return (boletos ?? []).filter((slip) => slip.class === state).length;
 }
