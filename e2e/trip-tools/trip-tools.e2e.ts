@@ -93,6 +93,27 @@ test('weather and countdown are shared as they are seen', async ({ page }) => {
   expect(await difference(page, (await shared(page)).bytes, 8, 420)).toBeLessThan(20);
 });
 
+test('a poster waits for its picture, and is never shared without it', async ({ page }) => {
+  await page.clock.install();
+  await openHome(page, luana);
+  await tapEntry(page, 'Preparativos', 'Contagem regressiva');
+  await settled(page);
+  const picture = (await frontPage(page).locator('.backdrop').getAttribute('src'))!;
+  let send!: () => void;
+  const sent = new Promise<void>((resolve) => (send = resolve));
+  await page.route(picture, (route) => sent.then(() => route.continue()));
+  const asked = page.waitForRequest(picture);
+  const sharing = shared(page);
+  await asked;
+  await page.clock.fastForward(50_000);
+  send();
+  expect(await difference(page, (await sharing).bytes, 8, 420)).toBeLessThan(20);
+
+  await page.route(picture, (route) => route.abort());
+  await tap(page, 'Compartilhar');
+  await expect(frontModal(page)).toContainText('Tente novamente em alguns minutos');
+});
+
 test('the last seconds are counted, and then the wait is over', async ({ page }) => {
   await page.clock.install();
   await openHome(page, luana);

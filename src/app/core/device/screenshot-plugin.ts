@@ -1,8 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { Options } from 'modern-screenshot';
-
-/** A picture of another origin that has not come by then, or may not be read, leaves its place empty. */
-const PICTURE_PATIENCE = 4000;
+import { PATIENCE } from '../http/http-interceptor';
+import { DeviceFailure } from './device-failure';
 
 /** Pictures of what is shown, as data addresses. Elements with `data-no-capture` are left out. */
 @Injectable({ providedIn: 'root' })
@@ -20,16 +19,27 @@ export class ScreenshotPlugin {
   }
 }
 
+/** Fails when one of the pictures does not come, or may not be read. */
 async function draw(part: Element, options: Options): Promise<string> {
   const { domToJpeg } = await import('modern-screenshot');
-  return domToJpeg(part, {
+  let complete = true;
+  const drawn = await domToJpeg(part, {
     ...options,
     // Where nothing is drawn a JPEG turns black.
     backgroundColor: groundOf(part),
-    timeout: PICTURE_PATIENCE,
+    timeout: PATIENCE,
+    fetch: {
+      requestInit: { cache: 'force-cache' },
+      placeholderImage: () => {
+        complete = false;
+        return '';
+      },
+    },
     filter: (node) => !(node instanceof Element && node.hasAttribute('data-no-capture')),
     onCloneNode: takeInIcons,
   });
+  if (!complete) throw new DeviceFailure(false);
+  return drawn;
 }
 
 /** The colour that a part has, or stands on. */

@@ -8,6 +8,7 @@ import { DeviceModel } from '../../../core/device/device-model';
 import { ScreenShare } from '../../../core/device/screen-share';
 import { Alerts } from '../../../core/feedback/alerts';
 import { LoadingEvent } from '../../../core/feedback/loading-event';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
 import { OrderStatus } from '../../../core/ids';
 import { PageStack } from '../../../core/navigation/page-stack';
@@ -61,6 +62,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   private readonly overlay = inject(LoadingEvent);
   private readonly paymentModel = inject(PaymentModel);
   private readonly roads = inject(PurchaseRoads);
+  private readonly modals = inject(ModalInjectable);
   private readonly screenShare = inject(ScreenShare);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -130,7 +132,9 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   }
 
   protected print(offer: HTMLElement): void {
-    this.screenShare.share(offer, this.printPropostaDidital).catch(() => undefined);
+    this.screenShare
+      .share(offer, this.printPropostaDidital)
+      .catch(() => this.modals.openModalGenericError('Tente novamente em alguns minutos'));
   }
 
   protected readContract(): void {
