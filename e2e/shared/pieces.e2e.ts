@@ -58,16 +58,21 @@ test('a form leads from field to field, and to what is wrong', async ({ page }) 
   await expect(form).toHaveCount(0);
 });
 
-test('markup of the server fits the screen, runs nothing, and only its web links open, outside', async ({ page }) => {
+test('markup of the server fits the screen, runs nothing, and only some of its links open, outside', async ({
+  page,
+}) => {
   const markup = page.locator('content-specimens server-markup');
   await expect(markup.locator('p').first()).toHaveCSS('margin-bottom', '12px');
   expect(await markup.evaluate((element) => element.scrollWidth - element.clientWidth)).toBe(0);
   await expect(markup.locator('[onclick]')).toHaveCount(0);
 
   await page.evaluate('window.opened = []; window.open = (address) => void opened.push(address)');
-  await markup.getByText('anexo').click();
-  await markup.getByText('regulamento').click();
-  expect(await page.evaluate('opened')).toEqual(['https://example.com/regras']);
+  for (const link of ['anexo', 'mensagem', 'regulamento', 'e-mail', 'telefone']) await markup.getByText(link).click();
+  expect(await page.evaluate('opened')).toEqual([
+    'https://example.com/regras',
+    'mailto:sac@example.com',
+    'tel:+551130001234',
+  ]);
 });
 
 test('a dialog and an action sheet answer with what was chosen', async ({ page }) => {

@@ -44,6 +44,8 @@ export class ContentSpecimens {
   protected readonly markup = `
     <h2>Regras</h2><p>Leia o <a href="https://example.com/regras"><b>regulamento</b></a>.</p>
     <p onclick="document.title = 'run'">Veja o <a href="outra-pagina">anexo</a>.</p>
+    <p>Dúvidas: <a href="mailto:sac@example.com">e-mail</a>, <a href="TEL:+551130001234">telefone</a>,
+    <a href="sms:+551130001234">mensagem</a>.</p>
     <ul><li>Documento com foto</li><li>Autorização</li></ul>
     <img src="assets/images/welcome-1.svg" width="1200" height="900" alt="">
     <table width="900"><tr><th>Dia</th><th>Festa</th></tr><tr><td nowrap>Segunda</td><td>${'Luau'.repeat(20)}</td></tr></table>`;

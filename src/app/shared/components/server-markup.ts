@@ -1,5 +1,9 @@
 import { Component, ViewEncapsulation, inject, input } from '@angular/core';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
+import { openOutside } from '../../core/device/web-address';
+
+/** For the mail program and the dialler. */
+const SYSTEM_LINKS = ['mailto:', 'tel:'];
 
 /** Markup of the server or of the texts: sanitised, in one look, its links opening outside the app. */
 @Component({
@@ -17,9 +21,10 @@ export class ServerMarkup {
 
   /** Followed in place, a link would put another site where the app was, with no way back. */
   protected openLink(event: Event): void {
-    const link = (event.target as Element).closest('server-markup :is(a, area)[href]');
+    const link = (event.target as Element).closest<HTMLAnchorElement>('server-markup :is(a, area)[href]');
     if (!link) return;
     event.preventDefault();
-    this.browser.open(link.getAttribute('href'));
+    if (SYSTEM_LINKS.includes(link.protocol)) openOutside(link.href);
+    else this.browser.open(link.getAttribute('href'));
   }
 }
