@@ -92,7 +92,7 @@ test('an offer that is refused, incomplete or held up by a pending order', async
   await expectTotal(await pickExtras(page, 'Acesso VIP'), '90,00');
 });
 
-test('a card that is incomplete, scanned or declined; then PIX, and no second free pass', async ({ page, world }) => {
+test('a card that is incomplete or declined; then PIX, and no second free pass', async ({ page, world }) => {
   test.slow();
   await openHome(page, igor);
   await button(await igorsSummary(page), 'Continuar').click();
@@ -123,11 +123,7 @@ test('a card that is incomplete, scanned or declined; then PIX, and no second fr
   expect(await world.requests(orderPath(igor))).toEqual([]);
 
   await form.getByPlaceholder('CVV').fill('987');
-  await form.evaluate((element) => element.setAttribute('data-before-scan', ''));
-  await button(form, 'Digitalizar cartão').click();
-  await expect(page.locator('[data-before-scan]')).toHaveCount(0);
-  await at(page, 'generic-credit-card-payment');
-  await expect(form.getByPlaceholder('número do cartão')).toHaveValue('4000 0000 0000 0002');
+  await expect(button(form, 'Digitalizar cartão')).toHaveCount(0);
   const kept = await page.evaluate(() => JSON.stringify([location.href, history.state, localStorage, sessionStorage]));
   expect(kept).not.toMatch(/4000 ?0000|MAURO/);
   await form.getByPlaceholder('CVV').press('Enter');

@@ -7,7 +7,10 @@ export interface ScannedCard {
 
 @Injectable({ providedIn: 'root' })
 export class ScanCardPlugin {
-  /** No device this app runs on offers a card scanner to it; callers open the form without a number. */
+  /** No device this app runs on offers a card scanner to it. */
+  readonly canScan: boolean = false;
+
+  /** Fails where nothing can be scanned; callers open the form without a number. */
   async openCardIo(): Promise<ScannedCard> {
     throw new DeviceFailure(false);
   }

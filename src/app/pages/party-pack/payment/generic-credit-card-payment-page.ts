@@ -37,9 +37,11 @@ const SENT = {
           <form novalidate [formGroup]="form()" (ngSubmit)="onSubmit(bill)">
             <bill-lines class="card" [bill]="bill" />
             <credit-card [form]="form()">
-              <button type="button" class="link" (click)="openScanCard(bill)">
-                {{ 'TEXT.paymentMethodOptions.digitCard' | translate }}
-              </button>
+              @if (scanner.canScan) {
+                <button type="button" class="link" (click)="openScanCard(bill)">
+                  {{ 'TEXT.paymentMethodOptions.digitCard' | translate }}
+                </button>
+              }
             </credit-card>
             <footer class="page-footer">
               <button type="submit" class="button" [disabled]="order.busy()">
@@ -55,7 +57,7 @@ const SENT = {
 export class GenericCreditCardPaymentPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly navigation = inject(PurchaseNavigation);
-  private readonly scanner = inject(ScanCardPlugin);
+  protected readonly scanner = inject(ScanCardPlugin);
   private readonly stack = inject(PageStack);
   private readonly texts = inject(Texts);
 
