@@ -4,7 +4,15 @@ import type { PageName } from '../src/app/core/navigation/page-names.ts';
 import { PAGES } from '../src/app/pages.ts';
 import { poison, traceAnswers, whatRan } from './hostile.ts';
 import type { Sample, Samples, Stage } from './sample.ts';
-import { accessibilityFaults, brokenAmounts, cutOff, doubleText, rawTexts, tooWide } from './screen-faults.ts';
+import {
+  accessibilityFaults,
+  brokenAmounts,
+  cutOff,
+  doubleText,
+  emptyLists,
+  rawTexts,
+  tooWide,
+} from './screen-faults.ts';
 import { Script, accounts, choosePassenger, expect, frontModal, frontPage, settled, test } from './support.ts';
 import { openApp, openPage, openSignedIn, openSpecimens } from './support.ts';
 
@@ -57,6 +65,9 @@ for (const { family, name, sample } of SAMPLES) {
         await open(stage, name, sample, answer);
         // What a page shows in place of its content is the same for all failures, and the error modal has its own test.
         await check(page, `answering ${round}`, { axe: answer.status === 500 && !(await frontModal(page).count()) });
+        // A record without its list may mean that there is nothing in it.
+        const told = round === 'an empty record';
+        if (!told) expect.soft(await emptyLists(frontPage(page)), `called empty, answering ${round}`).toEqual([]);
       });
     }
 

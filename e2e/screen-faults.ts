@@ -11,6 +11,12 @@ export async function rawTexts(screen: Locator): Promise<string[]> {
   return (await screen.innerText()).match(RAW) ?? [];
 }
 
+/** Sentences that call a list empty. */
+export async function emptyLists(screen: Locator): Promise<string[]> {
+  const sentences = await screen.locator('empty-state, nao-encontrado-component').allInnerTexts();
+  return sentences.filter((sentence) => /nenhum|ninguém|ainda não|não há/i.test(sentence));
+}
+
 /** What axe calls serious or critical. */
 export async function accessibilityFaults(screen: Locator): Promise<string[]> {
   if (!(await screen.page().evaluate(() => 'axe' in window))) await screen.page().evaluate(AXE);

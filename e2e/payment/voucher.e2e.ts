@@ -88,7 +88,7 @@ test('a voucher whose cancellation went through unanswered is no longer shown', 
   });
   await tap(voucher, 'Cancelar voucher');
   await tap(frontModal(page), 'Gerar novo voucher');
-  await expect(voucher).toContainText('Nenhum voucher para mostrar.');
+  await expect(voucher).toContainText('Este conteúdo não está disponível no momento.');
   expect(await ordersOf(world, bruno)).toMatchObject([{ statusId: CANCELLED }]);
 });
 
@@ -103,7 +103,7 @@ for (const [trouble, answer] of Object.entries({
     await world.script({ path: '/usuarios/*/pedido', ...answer });
     await tap(voucher, 'Cancelar voucher');
     await tap(frontModal(page), 'Gerar novo voucher');
-    await expect(voucher).toContainText('Nenhum voucher para mostrar.');
+    await expect(voucher).toContainText('Este conteúdo não está disponível no momento.');
     await dismiss(page, /Sem vagas|Ok|Tentar|Voltar|Fechar/i);
     await tap(voucher, 'Buscar de novo');
     await dismiss(page, 'nenhum pedido feito em agência');

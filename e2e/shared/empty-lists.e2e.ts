@@ -1,10 +1,12 @@
+import type { PageName } from '../../src/app/core/navigation/page-names.ts';
 import { samples as checkList } from '../check-list/samples.ts';
 import { samples as functionalities } from '../functionalities/samples.ts';
 import { samples as paxRegistration } from '../pax-registration/samples.ts';
 import { samples as proposal } from '../proposal/samples.ts';
 import { samples as roomList } from '../room-list/samples.ts';
 import { samples as shop } from '../shop/samples.ts';
-import { accounts, choosePassenger, expect, frontPage, openPage, openSignedIn } from '../support.ts';
+import { emptyLists } from '../screen-faults.ts';
+import { accounts, choosePassenger, expect, frontPage, openHome, openPage, openSignedIn } from '../support.ts';
 import { homeOf, settled, test } from '../support.ts';
 import { samples as tripTools } from '../trip-tools/samples.ts';
 
@@ -16,6 +18,20 @@ const SAMPLES = {
   ...roomList,
   ...shop,
   ...tripTools,
+};
+
+/** What menus and messages can open by its name, without all that the page before it would have handed over. */
+const OPENED_ALONE: Partial<Record<PageName, object>> = {
+  ChecklistItemsPage: { category: { categoriaId: 1, titulo: 'Roupas' } },
+  GiftMyOrderListPage: {},
+  GiftTheOrderPage: {},
+  OpcoesParcelamentoPage: {},
+  PartyPackStatusPage: {},
+  PaymentInstallmentPage: {},
+  PaymentServiceVoucherPage: {},
+  PlanosPagamentoPage: {},
+  SelecaoMeioPagamentoPage: {},
+  SouProfessorViewPage: {},
 };
 
 /** An answer as it was, but for its lists, which hold nothing. */
@@ -61,3 +77,20 @@ for (const name of [
     await expect(frontPage(page).locator('empty-state')).toHaveText(/\.\s*$/);
   });
 }
+
+test('only what a server has told of is called empty', async ({ page, world }) => {
+  await openHome(page, accounts.step5);
+  await world.script({ path: '/checklist/categoria/detalhes/1', body: [{ categoriaId: 1 }] });
+  for (const name of ['ChecklistItemsPage', 'PartyPackStatusPage'] as const) {
+    await openPage(page, name, OPENED_ALONE[name]);
+    await settled(page);
+    expect(await emptyLists(frontPage(page)), name).toHaveLength(1);
+  }
+
+  await world.script({ path: '*', times: 0, status: 500, body: null });
+  for (const [name, params] of Object.entries(OPENED_ALONE)) {
+    expect(await openPage(page, name, params), `${name} opens`).toBe(true);
+    await settled(page);
+    expect.soft(await emptyLists(frontPage(page)), name).toEqual([]);
+  }
+});

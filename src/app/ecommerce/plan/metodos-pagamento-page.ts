@@ -29,7 +29,7 @@ import { SessionPlanosPagamento } from './session-planos-pagamento';
       >
         <server-markup slot="cash" [html]="cash()?.descricaoDestaque" />
         <server-markup slot="installments" [html]="installments()?.descricaoDestaque" />
-        @if (!cash() && !installments() && !requests.waiting()) {
+        @if (listed() && !cash() && !installments()) {
           <empty-state text="Nenhuma forma de pagamento está disponível." />
         }
       </cash-or-installments>
@@ -40,7 +40,7 @@ export class MetodosPagamentoPage implements OnInit {
   private readonly carrinho = inject(SessionCarrinho);
   private readonly errors = inject(ModalErrorService);
   private readonly planos = inject(SessionPlanosPagamento);
-  protected readonly requests = pageRequests();
+  private readonly requests = pageRequests();
   private readonly shop = inject(EcommerceProdutoService);
   private readonly stack = inject(PageStack);
   private readonly views = inject(TratamentoStackViews);
@@ -48,6 +48,7 @@ export class MetodosPagamentoPage implements OnInit {
   readonly removerTelaAnterior = input(false);
 
   protected readonly methods = MetodoPagamentoEnum;
+  protected readonly listed = signal(false);
   /** The best plan of each kind. */
   protected readonly cash = signal<PaymentPlan | undefined>(undefined);
   protected readonly installments = signal<PaymentPlan | undefined>(undefined);
@@ -74,6 +75,7 @@ export class MetodosPagamentoPage implements OnInit {
 
   private show(plans: PaymentPlanSet): void {
     this.planos.setPlanosPagamentoCompra(plans);
+    this.listed.set(true);
     this.cash.set(this.planos.getPlanoAvistaMenorValor());
     this.installments.set(this.planos.getPlanoParceladoMaiorParcelamento());
   }

@@ -21,7 +21,9 @@ import { PulaTelaEcommerceService } from './pula-tela-ecommerce-service';
         @if (options) {
           <radio-group label="Opção de parcelamento" [labelHidden]="true" [control]="chosen" [options]="options" />
         } @else {
-          <nao-encontrado-component mensagem="Nenhuma opção de parcelamento encontrada" />
+          <nao-encontrado-component
+            [mensagem]="plan ? 'Nenhuma opção de parcelamento encontrada' : 'TEXT.contentMissing'"
+          />
         }
         <div class="page-footer">
           <button type="button" class="button" (click)="validaGotoMeiosPagamento()">Continuar</button>
@@ -31,7 +33,7 @@ import { PulaTelaEcommerceService } from './pula-tela-ecommerce-service';
   `,
 })
 export class OpcoesParcelamentoPage {
-  private readonly plan = inject(SessionCarrinho).getPlanoPagamentoSelecionado();
+  protected readonly plan = inject(SessionCarrinho).getPlanoPagamentoSelecionado();
   private readonly steps = inject(PulaTelaEcommerceService);
 
   protected readonly options = this.plan?.opcoesParcelamento?.map((value) => ({ value, label: value.descricao }));

@@ -28,7 +28,7 @@ import { SessionPlanosPagamento } from './session-planos-pagamento';
           />
         }
         @if (!section?.plans?.length) {
-          <empty-state text="Nenhum plano de pagamento está disponível." />
+          <empty-state [text]="section ? 'Nenhum plano de pagamento está disponível.' : 'TEXT.contentMissing'" />
         }
         <div class="page-footer">
           <button type="button" class="button" (click)="goToParcelamentos()">Continuar</button>

@@ -26,7 +26,7 @@ import { SelectMeioPagamento } from './select-meio-pagamento';
           [label]="multiple ? 'Primeira parcela' : 'Forma de pagamento'"
           [meiosPagamento]="firstMeans"
           [control]="first"
-          [none]="'Nenhum meio de pagamento encontrado' + (multiple ? ' para a primeira parcela' : '')"
+          [none]="noFirstMeans"
         />
         @if (otherMeans.length) {
           <divider-component />
@@ -54,6 +54,9 @@ export class SelecaoMeioPagamentoPage {
   private readonly option = this.carrinho.getOpcaoParcelamento();
 
   protected readonly multiple = !!this.plan?.opcaoPagamento.multiplosMeiosPagamento;
+  protected readonly noFirstMeans = this.plan
+    ? 'Nenhum meio de pagamento encontrado' + (this.multiple ? ' para a primeira parcela' : '')
+    : 'TEXT.contentMissing';
   protected readonly firstMeans = this.plan?.opcaoPagamento.meiosPagamentoPrimeiraParcela ?? [];
   protected readonly otherMeans = this.plan?.opcaoPagamento.meiosPagamentoDemaisParcelas ?? [];
   protected readonly first = new FormControl(onlyOne(this.firstMeans) ?? null);

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input, linkedSignal } from '@angular/core';
+import { Component, OnInit, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Alerts } from '../../core/feedback/alerts';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
@@ -32,6 +32,8 @@ export class ChecklistItemsPage implements OnInit {
 
   readonly category = input<ChecklistCategory>();
   protected readonly shown = linkedSignal(() => this.category());
+  /** Until then nobody knows whether the category is empty. */
+  protected readonly listed = signal(false);
 
   constructor() {
     onChecklistChange((change) => this.shown.update((category) => category && changedCategory(category, change)));
@@ -42,7 +44,10 @@ export class ChecklistItemsPage implements OnInit {
     if (!category) return this.modals.openModalErro();
     void this.requests.load(
       () => this.route.getCategoryDetails(category.categoriaId),
-      ({ itens }) => this.shown.update((shown) => shown && { ...shown, itens }),
+      ({ itens }) => {
+        this.shown.update((shown) => shown && { ...shown, itens });
+        this.listed.set(true);
+      },
     );
   }
 

@@ -36,6 +36,8 @@ export class SouProfessorPage implements ViewDidEnter {
   protected readonly loaded = signal(false);
 
   async ionViewDidEnter(): Promise<void> {
+    // By now there may be a first one.
+    this.loaded.set(false);
     const loaded = await this.requests.load(
       () => this.usersRoutes.buscarSolicitacoesProfessor<TeacherRequest>(this.session.getSessionUser()!.id),
       this.solicitacoes.set,

@@ -60,6 +60,7 @@ export class AgencyPage implements OnInit {
 
   protected async getAgencies(): Promise<void> {
     const city = this.city.value;
+    this.agencies.set(undefined);
     if (city) await this.requests.load(() => this.routes.getAgencies(city.id), this.agencies.set, { key: 'choice' });
   }
 

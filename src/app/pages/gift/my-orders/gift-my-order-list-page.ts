@@ -20,7 +20,7 @@ import { KitRequests } from '../kit-requests';
     <ion-content>
       <div class="page">
         <h1>{{ 'TEXT.gift.btn1' | translate }}</h1>
-        @if (orders.length) {
+        @if (orders?.length) {
           <ul class="rows">
             @for (order of orders; track $index) {
               <li>
@@ -37,7 +37,7 @@ import { KitRequests } from '../kit-requests';
             }
           </ul>
         } @else {
-          <empty-state text="TEXT.gift.title3" />
+          <empty-state [text]="orders ? 'TEXT.gift.title3' : 'TEXT.contentMissing'" />
         }
         <footer class="page-footer">
           <button type="button" class="button" (click)="kit.requestGifts()">{{ 'TEXT.gift.btn2' | translate }}</button>
@@ -54,7 +54,7 @@ import { KitRequests } from '../kit-requests';
 export class GiftMyOrderListPage implements OnInit {
   private readonly stack = inject(PageStack);
   protected readonly kit = new KitRequests({ removePage: true });
-  protected readonly orders = inject(SessionStore).getCustom('products')?.data?.pedidos ?? [];
+  protected readonly orders = inject(SessionStore).getCustom('products')?.data?.pedidos;
 
   /** The page that opened this one makes way. */
   readonly noGift = input(false);

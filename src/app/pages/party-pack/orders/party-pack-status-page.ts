@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal } from '@angular/core';
+import { Component, OnInit, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { OrderStatus } from '../../../core/ids';
 import { pagePresence } from '../../../core/navigation/page-hooks';
@@ -20,10 +20,12 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
     <page-header title="TEXT.partyPack.statusFollow.title" />
     <ion-content>
       <div class="page">
-        @for (order of orders(); track order.id) {
-          <party-pack-status-collapsed [partyPack]="order" (removePedido)="removePedido($event)" />
-        } @empty {
-          <empty-state text="Você ainda não fez nenhum pedido de festas." />
+        @if (orders(); as orders) {
+          @for (order of orders; track order.id) {
+            <party-pack-status-collapsed [partyPack]="order" (removePedido)="removePedido($event)" />
+          } @empty {
+            <empty-state text="Você ainda não fez nenhum pedido de festas." />
+          }
         }
         <ul class="legend" aria-label="Legenda">
           @for (look of legend; track look) {
@@ -57,22 +59,29 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
     }
   `,
 })
-export class PartyPackStatusPage {
+export class PartyPackStatusPage implements OnInit {
   private readonly loader = new OrdersLoader();
   private readonly page = pagePresence();
   private readonly stack = inject(PageStack);
 
-  /** The hub's own record. */
+  /** The hub's own record. A menu or a message opens the page without it. */
   readonly partyPack = input<PurchasedPacks>();
 
-  protected readonly orders = linkedSignal(() => allOrders(this.partyPack()));
+  protected readonly orders = linkedSignal(() => {
+    const packs = this.partyPack();
+    return packs && allOrders(packs);
+  });
   protected readonly legend = ORDER_LOOKS;
+
+  ngOnInit(): void {
+    if (!this.partyPack()) void this.loader.loadPacks((partyPack) => this.orders.set(allOrders(partyPack)));
+  }
 
   protected removePedido({ id }: PurchasedPack): void {
     const status = OrderStatus.CANCELED;
     // The hub does not load again, and decides by its record whether a free pass may be bought.
     for (const order of allOrders(this.partyPack())) if (order.id === id) order.status = status;
-    this.orders.update((orders) => orders.map((order) => (order.id === id ? { ...order, status } : order)));
+    this.orders.update((orders) => orders?.map((order) => (order.id === id ? { ...order, status } : order)));
     void this.loader.loadPacks((partyPack) => {
       this.orders.set(allOrders(partyPack));
       return this.page.shown && this.stack.push(partiesPage(partyPack), { partyPack });

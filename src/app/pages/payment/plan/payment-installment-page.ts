@@ -27,7 +27,9 @@ import { planText } from './plan-rules';
             [errors]="{ required: 'TEXT.paymentInstallment.obs' }"
           />
           @if (!rows().length) {
-            <empty-state text="Não há parcelamento para esta forma de pagamento." />
+            <empty-state
+              [text]="type() ? 'Não há parcelamento para esta forma de pagamento.' : 'TEXT.contentMissing'"
+            />
           }
           <div class="page-footer">
             <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>

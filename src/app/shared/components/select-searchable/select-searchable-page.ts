@@ -5,6 +5,7 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { singleRun } from '../../../core/feedback/single-run';
 import { PageStack } from '../../../core/navigation/page-stack';
+import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../asset-icon';
 import { PageHeader } from '../page-header/page-header';
 import type { ScrollHandle, SelectSearchableComponent } from './select-searchable';
@@ -33,7 +34,7 @@ function fold(text: string): string {
   selector: 'select-searchable-page',
   templateUrl: './select-searchable-page.html',
   styleUrls: ['../form-field/field.css', './select-searchable-page.css'],
-  imports: [AssetIcon, IonContent, IonInfiniteScroll, IonInfiniteScrollContent, PageHeader],
+  imports: [AssetIcon, IonContent, IonInfiniteScroll, IonInfiniteScrollContent, PageHeader, TranslatePipe],
 })
 export class SelectSearchablePage<T> implements OnInit, OnDestroy {
   protected readonly dialog = inject(IonModalToken, { optional: true });
@@ -50,6 +51,10 @@ export class SelectSearchablePage<T> implements OnInit, OnDestroy {
     const term = select.hasSearchEvent ? '' : fold(select.filterText().trim());
     return term ? select.items().filter((item) => fold(select.textOf(item)).includes(term)) : select.items();
   });
+  /** A list without entries may be one that did not come. */
+  protected readonly searched = computed(
+    () => this.selectComponent().items().length > 0 || this.selectComponent().hasSearchEvent,
+  );
   /** A state has hundreds of cities. The page opens with the first of them, the rest follow frame by frame. */
   private readonly rowCount = linkedSignal<readonly T[], number>({
     source: this.filteredItems,

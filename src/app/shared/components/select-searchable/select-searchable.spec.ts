@@ -129,6 +129,12 @@ describe('select-searchable', () => {
     expect(list().textContent?.includes('Nenhum item encontrado.')).toBe(found.length === 0);
   });
 
+  it('does not say of a list that has not come that nothing was found', async () => {
+    host.items.set([]);
+    await open();
+    expect(list().querySelector('.note')?.textContent?.trim()).toBe('TEXT.contentMissing');
+  });
+
   it.each<[written: unknown, selectedValue: string | null, shown: string]>([
     [{ id: 1 }, null, 'São Paulo'],
     [{ id: 9, nome: 'Lugar nenhum' }, 'SP', 'Lugar nenhum'],
