@@ -101,8 +101,11 @@ test('a poster waits for its picture, and is never shared without it', async ({ 
   const picture = (await frontPage(page).locator('.backdrop').getAttribute('src'))!;
   let send!: () => void;
   const sent = new Promise<void>((resolve) => (send = resolve));
-  await page.route(picture, (route) => sent.then(() => route.continue()));
-  const asked = page.waitForRequest(picture);
+  const asked = page.waitForRequest((request) => request.url() === picture && request.resourceType() === 'fetch');
+  await page.route(picture, async (route) => {
+    if (route.request().resourceType() === 'fetch') await sent;
+    await route.continue();
+  });
   const sharing = shared(page);
   await asked;
   await page.clock.fastForward(50_000);
