@@ -22,6 +22,7 @@ import { Texts, TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
+import { LoadingRing } from '../../shared/components/loading/loading-ring';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PersonPhoto } from '../../shared/components/person-photo';
 import { ProgressLineComponent } from '../../shared/components/progress-line';
@@ -42,6 +43,7 @@ const FULL = 3;
     IonContent,
     IonRefresher,
     IonRefresherContent,
+    LoadingRing,
     PageHeader,
     PersonPhoto,
     ProgressLineComponent,

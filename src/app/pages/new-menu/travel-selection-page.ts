@@ -11,6 +11,7 @@ import { HttpInterceptor } from '../../core/http/http-interceptor';
 import { SessionStore } from '../../core/session/session-store';
 import { TripOnFocus } from '../../core/session/trip-on-focus';
 import { EmptyState } from '../../shared/components/empty-state';
+import { LoadingRing } from '../../shared/components/loading/loading-ring';
 
 interface TravelRecord {
   viagemId: number;
@@ -34,7 +35,7 @@ class TravelSelectionRoute {
 @Component({
   selector: 'page-travel-selection',
   templateUrl: './travel-selection-page.html',
-  imports: [EmptyState],
+  imports: [EmptyState, LoadingRing],
   styleUrl: './travel-selection-page.css',
 })
 export class TravelSelectionPage implements OnInit {

@@ -14,6 +14,7 @@ import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { LoadingRing } from '../../shared/components/loading/loading-ring';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { NotificationRecord } from './notification-route';
 import { NotificationService } from './notification-service';
@@ -23,7 +24,7 @@ import { NotificationService } from './notification-service';
   selector: 'page-notification',
   templateUrl: './notification-page.html',
   styleUrl: './notification-page.css',
-  imports: [AssetIcon, IonContent, PageHeader, TranslatePipe],
+  imports: [AssetIcon, IonContent, LoadingRing, PageHeader, TranslatePipe],
 })
 export class NotificationPage implements ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);

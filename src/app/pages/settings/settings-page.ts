@@ -20,6 +20,7 @@ import { TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { LoadingRing } from '../../shared/components/loading/loading-ring';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PersonPhoto } from '../../shared/components/person-photo';
 import { ToggleSwitch } from '../../shared/components/toggle-switch';
@@ -30,7 +31,16 @@ import { SettingsBlock, SettingsItem, settingsBlocks } from './settings-blocks';
   selector: 'page-settings',
   templateUrl: './settings-page.html',
   styleUrl: './settings-page.css',
-  imports: [AssetIcon, IonContent, PageHeader, PersonPhoto, ReactiveFormsModule, ToggleSwitch, TranslatePipe],
+  imports: [
+    AssetIcon,
+    IonContent,
+    LoadingRing,
+    PageHeader,
+    PersonPhoto,
+    ReactiveFormsModule,
+    ToggleSwitch,
+    TranslatePipe,
+  ],
 })
 export class SettingsPage implements ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);

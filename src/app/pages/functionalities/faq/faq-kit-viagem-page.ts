@@ -6,6 +6,7 @@ import { AccordionListComponent } from '../../../shared/components/accordion-lis
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { FoldHeading } from '../../../shared/components/fold-heading';
+import { LoadingRing } from '../../../shared/components/loading/loading-ring';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { FaqQuestion, FaqRoute } from './faq-route';
 
@@ -14,7 +15,7 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
 /** Questions about the trip's kit, each answer folded under its question. */
 @Component({
   selector: 'page-faq-kit-viagem',
-  imports: [AccordionListComponent, AssetIcon, EmptyState, FoldHeading, IonContent, PageHeader],
+  imports: [AccordionListComponent, AssetIcon, EmptyState, FoldHeading, IonContent, LoadingRing, PageHeader],
   template: `
     <page-header [help]="true" (helped)="modals.openModalInformation()" />
     <ion-content>
@@ -38,7 +39,7 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
             }
           </ul>
         } @else if (requests.waiting()) {
-          <span class="loading-ring" role="status" aria-label="Carregando"></span>
+          <loading-ring />
         } @else {
           <empty-state text="TEXT.contentMissing" />
         }

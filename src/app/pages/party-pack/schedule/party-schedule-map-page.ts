@@ -13,6 +13,7 @@ import { GeoPoint, GeolocationPlugin } from '../../../core/device/geolocation-pl
 import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pagePresence } from '../../../core/navigation/page-hooks';
+import { LoadingRing } from '../../../shared/components/loading/loading-ring';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { DirectionsRoute } from './directions-route';
 import { MapsApi } from './maps-api';
@@ -25,13 +26,13 @@ const placeOf = ({ lat, log }: ScheduledParty): GeoPoint => ({ latitude: parseFl
 /** Where a party is, and the way there by car. Without the person's position there is no map. */
 @Component({
   selector: 'page-party-schedule',
-  imports: [PageHeader],
+  imports: [LoadingRing, PageHeader],
   template: `
     <page-header title="TEXT.partySchedule.parties" />
     <div class="map-area">
       <div #map role="region" aria-label="Mapa"></div>
       @if (waits()) {
-        <span class="loading-ring" role="status" aria-label="Carregando"></span>
+        <loading-ring />
       }
     </div>
   `,

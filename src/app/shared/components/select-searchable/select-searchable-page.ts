@@ -7,6 +7,7 @@ import { singleRun } from '../../../core/feedback/single-run';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../asset-icon';
+import { LoadingRing } from '../loading/loading-ring';
 import { PageHeader } from '../page-header/page-header';
 import type { ScrollHandle, SelectSearchableComponent } from './select-searchable';
 
@@ -34,7 +35,7 @@ function fold(text: string): string {
   selector: 'select-searchable-page',
   templateUrl: './select-searchable-page.html',
   styleUrls: ['../form-field/field.css', './select-searchable-page.css'],
-  imports: [AssetIcon, IonContent, IonInfiniteScroll, IonInfiniteScrollContent, PageHeader, TranslatePipe],
+  imports: [AssetIcon, IonContent, IonInfiniteScroll, IonInfiniteScrollContent, LoadingRing, PageHeader, TranslatePipe],
 })
 export class SelectSearchablePage<T> implements OnInit, OnDestroy {
   protected readonly dialog = inject(IonModalToken, { optional: true });
