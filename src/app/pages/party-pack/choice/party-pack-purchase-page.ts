@@ -10,7 +10,6 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { PriceTag } from '../../../shared/components/price-tag';
 import { OfferLoader } from '../offer-loader';
-import { partiesOf } from '../purchase-draft';
 import { PurchaseNavigation } from '../purchase-navigation';
 import { CardParty } from './card-party';
 import { PartyChoice, afterChoice, choiceText, choiceTotal, chosenParties, offersFreePass } from './choice-rules';
@@ -79,7 +78,6 @@ export class PartyPackPurchasePage implements OnInit {
   ngOnInit(): void {
     void this.loader.loadPacks((offer, answer) => {
       keepSaleTerms(this.session, answer);
-      for (const party of partiesOf(offer)) party.checked = false;
       this.offer.set(offer);
       this.showFreePass.set(offersFreePass(offer, this.compraFreePass()));
       this.freepass.set(this.showFreePass());
@@ -88,8 +86,7 @@ export class PartyPackPurchasePage implements OnInit {
   }
 
   protected toggle(party: PartyItem): void {
-    party.checked = !party.checked;
-    this.ticked.update((others) => (party.checked ? [...others, party] : others.filter((each) => each !== party)));
+    this.ticked.update((all) => (all.includes(party) ? all.filter((each) => each !== party) : [...all, party]));
   }
 
   protected readonly done = singleRun(async () => {
