@@ -119,6 +119,16 @@ describe('DigitMask', () => {
     expect([phone.value, host.phone.value]).toEqual(['', '']);
   });
 
+  it.each([
+    ['(11) 3333-4444', '(11) 3333-4444', true],
+    ['1133334444', '(11) 3333-4444', true],
+    // Left half typed, and found again.
+    ['(11) 9 8765-432', '(11) 9 8765-432', false],
+  ])('shows the phone %j of the form as %j', (written, shown, valid) => {
+    host.phone.setValue(written);
+    expect([phone.value, host.phone.value, host.phone.valid]).toEqual([shown, shown, valid]);
+  });
+
   it('leaves a field without a mask alone, and still disables and touches it', () => {
     name.value = 'Ana 2';
     name.dispatchEvent(new Event('input', { bubbles: true }));

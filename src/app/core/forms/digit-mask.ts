@@ -5,6 +5,7 @@ import { Tidy } from './tidy';
 const digitsOf = (text: string): string => text.replace(/\D/g, '');
 /** No mobile number begins like this: the country code or the trunk 0 was typed first, and makes room now. */
 const PREFIXED = /^(?:55[1-8]|0)/;
+const MOBILE = '(00) 0 ';
 const roomOf = (mask: string): number => mask.split('0').length - 1;
 
 /**
@@ -23,6 +24,16 @@ export function applyMask(text: string, mask: string | null | undefined): string
     masked += sign === '0' ? digits.charAt(next++) : sign;
   }
   return masked;
+}
+
+/**
+ * A phone that is on file may have ten digits, and keeps the shape of ten: in that of a mobile number it would look like
+ * one with a digit missing. One that was left half typed is shaped already.
+ */
+function shapeOnFile(text: string, mask: string | null | undefined): string {
+  const masked = applyMask(text, mask);
+  const isShorter = mask?.startsWith(MOBILE) && masked !== text && digitsOf(masked).length === roomOf(mask) - 1;
+  return isShorter ? applyMask(text, mask!.replace(MOBILE, '(00) ')) : masked;
 }
 
 /** Where the caret stands behind so many digits. */
@@ -63,7 +74,7 @@ export class DigitMask extends DefaultValueAccessor {
   }
 
   override writeValue(value: unknown): void {
-    const masked = typeof value === 'string' ? applyMask(value, this.digitMask()) : value;
+    const masked = typeof value === 'string' ? shapeOnFile(value, this.digitMask()) : value;
     super.writeValue(masked);
     if (masked === value) return;
     // A control found by name is known to its directive only after the first value was written.
@@ -104,7 +115,7 @@ export class DigitMask extends DefaultValueAccessor {
         // A whole number pasted into a started one takes its place.
         masked = applyMask(added, mask);
         caret = masked.length;
-      } else if (before.tail || !mask.startsWith('(00) 0 ') || !PREFIXED.test(digitsOf(typed))) {
+      } else if (before.tail || !mask.startsWith(MOBILE) || !PREFIXED.test(digitsOf(typed))) {
         // One digit too many in the middle must not push out the last one.
         masked = before.text;
         caret = before.head.length;
