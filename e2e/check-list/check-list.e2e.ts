@@ -149,12 +149,13 @@ test('a responsible cannot tick, but adds for the passenger, also when cancellin
   ]);
 });
 
-test("a teacher's list is kept under the passenger's number", async ({ page, world }) => {
+test("a teacher packs her own bag, not that of the user who has her passenger's number", async ({ page, world }) => {
   const { teacher } = accounts;
-  const paxId = 9011;
-  await world.patch({ users: { [teacher.id]: { paxId } } });
+  await world.patch({ users: { [teacher.id]: { paxId: 9011 } } });
   await openHome(page, teacher);
   await openPage(page, 'ChecklistPage');
-  await expect(item(page, 'Tênis')).toHaveAttribute('aria-disabled', 'true');
-  expect(await world.requests(`/checklist/usuarios/${paxId}`)).toHaveLength(1);
+  await item(page, 'Tênis').click();
+  await settled(page);
+  await expect(item(page, 'Tênis')).toBeChecked();
+  expect(await world.requests(`/checklist/usuarios/${teacher.id}`)).toHaveLength(1);
 });

@@ -282,10 +282,14 @@ for (const [account, next] of [
   });
 }
 
-test('a teacher accepts the terms and buys for herself', async ({ page, world }) => {
+test('a teacher accepts the terms and buys for herself, also where the home could not renew her record', async ({
+  page,
+  world,
+}) => {
   const { teacher } = accounts;
   const place = { id: placeIdOf(teacher), usuarioId: teacher.id, viagemId: PORTO, localizador: LOCATOR };
   await world.patch({ places: { [place.id]: place } });
+  await world.script({ method: 'GET', path: `/usuarios/${teacher.id}`, status: 500, body: null, times: 0 });
   await openHome(page, teacher);
   await beginPurchase(page);
   await declineAll(page);
@@ -293,4 +297,5 @@ test('a teacher accepts the terms and buys for herself', async ({ page, world })
   await expect(await toSummary(page)).toContainText('Beneficiário: Renata Lopes');
   await tap(page, 'resumo-compra', 'Finalizar compra');
   await expect(shopPage(page, 'pagamento-pix')).toContainText('Sucesso!');
+  expect(await world.requests(`/usuarios/${teacher.id}/pedido-ecommerce`)).toHaveLength(1);
 });

@@ -57,14 +57,13 @@ export class PaymentService {
     if (phone && phone === Utils.clearText(passageiro?.celular)) throw new Error('ERRORS.respCellphoneError');
   }
 
-  /** Whom an order is for. A teacher's passenger record carries his `paxId` as its id, which is somebody else's. */
+  /** Whom an order is for. Nobody but a teacher buys for himself. */
   async orderUserId(): Promise<number> {
-    const user = this.session.getSessionUser();
-    if (user?.tipo === AppConstants.PROFILE.teacher.type) return user.id;
-    const passenger =
-      this.session.getCustom('passenger') ?? (await this.secureStorageProvider.storageDecrypt()).passageiro;
-    if (!passenger) throw new Error('ERRORS.session');
-    return passenger.id;
+    const [traveller, user] = [this.session.getTraveller(), this.session.getSessionUser()];
+    if (!traveller || (traveller === user && user.tipo !== AppConstants.PROFILE.teacher.type)) {
+      throw new Error('ERRORS.session');
+    }
+    return traveller.id;
   }
 
   /** Completes, seals and posts an order. It resolves only for one that was taken. */

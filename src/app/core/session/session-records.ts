@@ -44,13 +44,25 @@ export interface LoginResponse {
   proposta?: Proposal;
 }
 
+/**
+ * Who goes on the trip: the passenger whom a responsible has chosen, else the person himself. A teacher's passenger
+ * record may carry his `paxId` as its id, which is somebody else's.
+ */
+export function travellerOf<T extends { tipo: number } | null>(
+  user: T,
+  passenger: Passenger | null | undefined,
+): T | Passenger {
+  return user?.tipo === 3 ? user : (passenger ?? user);
+}
+
 /** Whose home is shown, and the responsible who looks at it: a responsible sees the passenger's. */
 export function menuUsers({
   usuario,
   passageiro,
   responsavel,
 }: LoginResponse): [userId: number, responsibleId: number | null] {
-  return responsavel && passageiro ? [passageiro.id, usuario.id] : [usuario.id, null];
+  const traveller = responsavel ? travellerOf(usuario, passageiro) : usuario;
+  return [traveller.id, traveller === usuario ? null : usuario.id];
 }
 
 /** What the server is told about the device. */

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { SessionCustom } from './session-keys';
-import { DeviceItens, LoginResponse, Passenger } from './session-records';
+import { DeviceItens, LoginResponse, Passenger, menuUsers } from './session-records';
 import { SessionStore } from './session-store';
 
 describe('SessionStore', () => {
@@ -70,6 +70,21 @@ describe('SessionStore', () => {
     session.setSessionResponsible(signIn({ tipo: 0 }));
     session.setCustom('passenger', { id: 8 } as Passenger);
     expect(session.getSessionUser()).not.toHaveProperty('paxId');
+  });
+
+  it.each([
+    { who: 'a student', usuario: { tipo: 0 }, traveller: 7 },
+    { who: 'a responsible with a child chosen', usuario: { tipo: 1 }, passageiro: 8, traveller: 8 },
+    // The stored record gives a teacher a passenger under his `paxId`, which is another user's id.
+    { who: 'a teacher', usuario: { tipo: 3, paxId: 41 }, passageiro: 41, traveller: 7 },
+  ])('for $who the traveller is user $traveller, whose home is shown', ({ usuario, passageiro, traveller }) => {
+    const record = signIn(usuario, {
+      responsavel: {},
+      ...(passageiro && { passageiro: { id: passageiro, paxId: 41 } }),
+    });
+    session.setSessionResponsible(record);
+    expect(session.getTraveller()?.id).toBe(traveller);
+    expect(menuUsers(record)).toEqual([traveller, traveller === 7 ? null : 7]);
   });
 
   it('gives the user also while it holds the whole stored record', () => {

@@ -3,7 +3,7 @@ import type { MenuParams } from '../menu/menu-records';
 import { DEVICE_KEYS, PERSON_KEYS } from './belongings';
 import { SecureStorageProvider } from './secure-storage-provider';
 import { SessionCustom } from './session-keys';
-import { LoginResponse, Passenger, Proposal, Responsible, SessionUser } from './session-records';
+import { LoginResponse, Passenger, Proposal, Responsible, SessionUser, travellerOf } from './session-records';
 
 interface SessionFields {
   user: SessionUser | LoginResponse | null;
@@ -66,13 +66,9 @@ export class SessionStore {
     return user;
   }
 
-  /**
-   * Who goes on the trip: the passenger whom a responsible has chosen, else the person himself. A teacher's passenger
-   * record may carry his `paxId` as its id, which is somebody else's.
-   */
+  /** Who goes on the trip: whoever else needs the answer takes it from here, not from the key `passenger`. */
   getTraveller(): Passenger | SessionUser | null {
-    const user = this.getSessionUser();
-    return user?.tipo === 3 ? user : (this.getCustom('passenger') ?? user);
+    return travellerOf(this.getSessionUser(), this.getCustom('passenger'));
   }
 
   setSessionUser(user: SessionUser | LoginResponse | null): void {

@@ -36,7 +36,7 @@ export class EcommerceProdutoService {
   }
 
   async adicionarItemCarrinhoCompra(item: CartItemPayload): Promise<CartItemAnswer> {
-    const idUsuario = (this.session.getCustom('passenger') ?? this.usuarios.getUsuarioLogado())?.id;
+    const idUsuario = this.usuarios.getUsuarioLogado()?.id;
     const address = `${SHOP}/carrinho/adicionar-item/${this.cartPiece()}`;
     return this.change(this.http.post(address, item, this.options({ idUsuario })));
   }

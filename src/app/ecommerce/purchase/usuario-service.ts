@@ -17,11 +17,9 @@ export class UsuarioService {
   private readonly http = inject(HttpInterceptor);
   private readonly session = inject(SessionStore);
 
-  /** As `PAX`, the traveller: the chosen passenger, or the signed-in person where there is none, as with a teacher. */
+  /** As `PAX`, whoever goes on the trip. */
   getUsuarioLogado(tipo: UserType = UserType.PAX): SessionUser | Passenger | null {
-    const user = this.getUsuarioSession();
-    if (tipo !== UserType.PAX || user?.tipo === UserType.PAX) return user;
-    return this.session.getCustom('passenger') ?? user;
+    return tipo === UserType.PAX ? this.session.getTraveller() : this.getUsuarioSession();
   }
 
   getUsuarioSession(): SessionUser | null {

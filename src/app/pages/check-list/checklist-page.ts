@@ -2,7 +2,6 @@ import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
-import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { TranslatePipe } from '../../core/text/texts';
 import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
@@ -21,7 +20,6 @@ import { onChecklistChange } from './checklist-topics';
 })
 export class ChecklistPage implements OnInit {
   private readonly route = inject(ChecklistRoute);
-  private readonly storage = inject(SecureStorageProvider);
   private readonly stack = inject(PageStack);
   protected readonly requests = pageRequests();
 
@@ -35,7 +33,7 @@ export class ChecklistPage implements OnInit {
 
   ngOnInit(): void {
     void this.requests.load(async () => {
-      this.permission.set(!(await this.storage.storageDecrypt()).passageiro);
+      this.permission.set(this.route.isOwn());
       return this.route.getChecklist();
     }, this.categories.set);
   }

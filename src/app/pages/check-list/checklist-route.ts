@@ -3,7 +3,6 @@ import { environment } from '../../../environments/environment';
 import { carriedOut, listOf, recordOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpFailure, HttpInterceptor } from '../../core/http/http-interceptor';
-import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { SessionStore } from '../../core/session/session-store';
 import { ChecklistCategory, ChecklistCategorySummary, ChecklistId, ChecklistItem } from './checklist-records';
 
@@ -15,16 +14,15 @@ const address = (path: string, id?: ChecklistId): string =>
 export class ChecklistRoute {
   private readonly http = inject(HttpInterceptor);
   private readonly headerRoute = inject(HeaderRoute);
-  private readonly storage = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
 
   async getChecklist(): Promise<ChecklistCategory[]> {
-    const { usuarioId } = await this.owner();
+    const { usuarioId } = this.owner();
     return listOf(this.http.get(address('usuarios', usuarioId), this.options()));
   }
 
   async getCategories(): Promise<ChecklistCategorySummary[]> {
-    const { usuarioId } = await this.owner();
+    const { usuarioId } = this.owner();
     return listOf(this.http.get(address('categoria/usuarios', usuarioId), this.options()));
   }
 
@@ -47,7 +45,7 @@ export class ChecklistRoute {
   }
 
   async addCategory(titulo: string): Promise<ChecklistCategory> {
-    const body = { titulo, ...(await this.owner()) };
+    const body = { titulo, ...this.owner() };
     const answer = this.http.post<{ categoria?: ChecklistCategory }>(address('categoria'), body, this.options());
     const { categoria } = await recordOf(answer);
     if (!categoria) throw new HttpFailure(200);
@@ -55,7 +53,7 @@ export class ChecklistRoute {
   }
 
   async addCategoryItem(categoriaId: ChecklistId, itens: readonly string[]): Promise<ChecklistItem[]> {
-    const body = { categoriaId, itens, ...(await this.owner()) };
+    const body = { categoriaId, itens, ...this.owner() };
     return listOf(this.http.post(address('item'), body, this.options()), 'itens');
   }
 
@@ -76,18 +74,23 @@ export class ChecklistRoute {
   }
 
   private async remove(url: string): Promise<void> {
-    await carriedOut(this.http.delete(url, { ...this.options(), body: await this.owner() }));
+    await carriedOut(this.http.delete(url, { ...this.options(), body: this.owner() }));
   }
 
   private async rename(url: string, titulo: string): Promise<void> {
-    await carriedOut(this.http.put(url, { titulo, ...(await this.owner()) }, this.options()));
+    await carriedOut(this.http.put(url, { titulo, ...this.owner() }, this.options()));
+  }
+
+  /** Whether the list is that of the signed-in person, not of a passenger whom he answers for. */
+  isOwn(): boolean {
+    return this.owner().usuarioId === this.userId();
   }
 
   /** Whose list is meant, and who acts for that person. */
-  private async owner(): Promise<{ usuarioId: number; usuarioResponsavelId?: number }> {
+  private owner(): { usuarioId: number; usuarioResponsavelId?: number } {
     const userId = this.userId();
-    const { passageiro } = await this.storage.storageDecrypt();
-    return passageiro ? { usuarioId: passageiro.id, usuarioResponsavelId: userId } : { usuarioId: userId };
+    const { id = userId } = this.session.getTraveller() ?? {};
+    return id === userId ? { usuarioId: id } : { usuarioId: id, usuarioResponsavelId: userId };
   }
 
   private userId(): number {

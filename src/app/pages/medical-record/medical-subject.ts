@@ -3,7 +3,7 @@ import { environment } from '../../../environments/environment';
 import { AppConstants } from '../../core/app-constants';
 import { SessionStore } from '../../core/session/session-store';
 import { ServicesProvider } from '../../core/users/services-provider';
-import { stepWrites, travellerIdOf } from './step-writes';
+import { stepWrites } from './step-writes';
 
 /** Whose record it is, for which trip, and who fills it in. All but `known` fail where the session lacks one of them. */
 @Injectable({ providedIn: 'root' })
@@ -20,7 +20,8 @@ export class MedicalSubject {
     const { passenger, user } = this.people();
     const viagemId = this.session.getProposal()?.id;
     if (!viagemId) throw new Error('No trip is chosen');
-    return { paxId: passenger.paxId, viagemId, usuarioId: user.id, travellerId: travellerIdOf(user, passenger.id) };
+    const travellerId = this.session.getTraveller()!.id;
+    return { paxId: passenger.paxId, viagemId, usuarioId: user.id, travellerId };
   }
 
   /** Both questionnaires have this address; the server tells them apart by who asks. */

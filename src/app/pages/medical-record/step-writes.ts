@@ -7,11 +7,6 @@ const TEACHER = AppConstants.PROFILE.teacher.type;
 
 type User = Pick<SessionUser, 'id' | 'tipo' | 'etapaId'>;
 
-/** A teacher travels himself; the `id` of his session's passenger is no user's. */
-export function travellerIdOf(user: User, passengerId: number): number {
-  return user.tipo === TEACHER ? user.id : passengerId;
-}
-
 /** Who moves to which step once the record is sent, in order. Who has begun to buy is not set back. */
 export function stepWrites(
   user: User,

@@ -60,14 +60,14 @@ export class OfferLoading {
     // A teacher buys for himself. His record gets its `paxId` when he registers.
     if (user.tipo === AppConstants.PROFILE.teacher.type) this.session.setCustom('passenger', user as Passenger);
     const passenger = this.session.getCustom('passenger') ?? undefined;
-    const travellerId = (passenger ?? user).id;
+    const travellerId = (this.session.getTraveller() ?? user).id;
     this.linked.set(Boolean(passenger));
     this.waiting.set(waitsForResponsible(user));
     this.orders.set(undefined);
     this.incomplete.set(false);
 
     const presented = this.requests.load(
-      () => this.getProposal(user, passenger, viagemId),
+      () => this.getProposal(user, passenger, travellerId, viagemId),
       async ({ proposal, responsavel }) => {
         this.responsavel.set(responsavel);
         // A message may open the page without a trip; the server then chose that of the class.
@@ -81,14 +81,17 @@ export class OfferLoading {
     await presented;
   }
 
-  private async getProposal(user: SessionUser, passenger: Passenger | undefined, viagemId?: TripId) {
+  private async getProposal(
+    user: SessionUser,
+    passenger: Passenger | undefined,
+    travellerId: number,
+    viagemId?: TripId,
+  ) {
     const asksResponsible = passenger && user.tipo === AppConstants.PROFILE.responsible.type;
     const responsible = asksResponsible ? this.registration.getResp(passenger.paxId) : undefined;
     // Should both fail, it is the presentation's failure that is told.
     responsible?.catch(() => undefined);
-    const proposal = await recordOf(
-      this.proposals.getProposal((passenger ?? user).id, AppConstants.VERSION_APP, viagemId),
-    );
+    const proposal = await recordOf(this.proposals.getProposal(travellerId, AppConstants.VERSION_APP, viagemId));
     if (!proposal.propostaId) throw new HttpFailure(200, proposal);
     const found = await responsible;
     return { proposal, responsavel: found?.status === 1 ? found : {} };
