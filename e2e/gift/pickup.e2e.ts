@@ -1,6 +1,7 @@
 import { caio, otavio } from '../../backend/features/kit/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
-import { doubleTap, expect, leaveModal, openAsResponsible, openHome, tapEntry, test } from '../support.ts';
+import { accounts, doubleTap, expect, leaveModal, openAsResponsible, openHome, openPage } from '../support.ts';
+import { tapEntry, test } from '../support.ts';
 import { button } from './steps.ts';
 
 const PICKUP = '/retirada-passageiro';
@@ -39,6 +40,14 @@ test('a responsible changes who picks the passenger up, but not before the saved
     { ...ids, tipo: 'E', tipoTransporte: 'T' },
     { ...ids, tipo: 'T', nomeTerceiro: 'Jorge Prado' },
   ]);
+});
+
+test('a message about another child does not name the chosen one', async ({ page }) => {
+  const { family, daughter, son } = accounts;
+  await openAsResponsible(page, family, daughter);
+  await openPage(page, 'TipoRetiradaPage', { params: { checkinId: placeIdOf(son) } });
+  const form = page.locator('page-tipo-retirada');
+  await expect(form).toContainText('Caso não seja você que irá buscar o passageiro no local de desembarque');
 });
 
 test('who may not change the authorisation still sees it', async ({ page }) => {

@@ -3,7 +3,7 @@ import { davi, renata } from '../../backend/features/party-orders/accounts.ts';
 import { lara } from '../../backend/features/party-purchase/accounts.ts';
 import { orderIdOf, placeIdOf } from '../../backend/world/families.ts';
 import { doubleTap, expect, frontModal, frontPage, homeOf, leaveModal, openHome } from '../support.ts';
-import { settled, stackNames, tapEntry, test } from '../support.ts';
+import { openPage, settled, stackNames, tapEntry, test } from '../support.ts';
 import { PARTIES, acceptRules, at, button, choose, confirmChoice, expectTotal, fillCard } from './steps.ts';
 import { openRules, pickExtras, pickOption, tickContract, told } from './steps.ts';
 
@@ -142,7 +142,9 @@ test('a refund by deposit asks for the account, and keeps it through a refusal a
   world,
 }) => {
   await openHome(page, davi);
-  const refund = await openRefund(await openHub(page));
+  // As a message about another child would.
+  await openPage(page, 'WaitingPage', { params: { checkinId: placeIdOf(lara) } });
+  const refund = await openRefund(await at(page, 'page-waiting'));
   await expectTotal(refund, '299,70');
   await button(refund, 'Continuar').click();
   const form = await at(page, 'page-party-pack-available-data-refund');
@@ -168,6 +170,7 @@ test('a refund by deposit asks for the account, and keeps it through a refusal a
   await expect(end).toContainText('o depósito será realizado no prazo de 30 dias');
   const sent = await world.requests(REFUND);
   expect(sent).toHaveLength(3);
+  expect(sent[2]?.body?.['checkinId']).toBe(placeIdOf(davi));
   expect(sent[2]?.body?.['dadosCartao']).toEqual({
     agencia: 123,
     conta: 123_456,

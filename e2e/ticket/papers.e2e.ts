@@ -2,7 +2,16 @@ import { alice, bruno, claudia, diego } from '../../backend/features/bank-slips/
 import { day, dayText } from '../../backend/world/days.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { PORTO } from '../../backend/world/trips.ts';
-import { choosePhoto, doubleTap, expect, frontModal, openAsResponsible, openHome, openPage } from '../support.ts';
+import {
+  accounts,
+  choosePhoto,
+  doubleTap,
+  expect,
+  frontModal,
+  openAsResponsible,
+  openHome,
+  openPage,
+} from '../support.ts';
 import { settled, stackNames, tapEntry, tapSubEntry, test } from '../support.ts';
 import { button, closeErrorModal, closeModal, watchOpened } from './support.ts';
 
@@ -66,6 +75,19 @@ test('a passenger accepts a transfer, and only an acceptance counts as one', asy
   await expect(screen).toHaveCount(0);
   await tapSubEntry(page, 'Transferência de viagem');
   await expect(screen).toContainText(`Aceito em: ${dayText(day())}`);
+});
+
+test('a transfer that a message is about is accepted for that child, whoever is chosen', async ({ page, world }) => {
+  const { family, daughter, son } = accounts;
+  const transfer = { id: 5002, placeId: placeIdOf(son), askedOn: day(), embarque: day(), hotel: 'Hotel Sol' };
+  await world.patch({ transfers: { [transfer.id]: transfer } });
+  await openAsResponsible(page, family, daughter);
+  await openPage(page, 'TransfTripPage', { params: { paxId: son.paxId, viagemId: PORTO } });
+  const screen = page.locator('page-transf-trip');
+  await screen.getByRole('checkbox').click();
+  await button(screen, 'Enviar').click();
+  await expect(screen).toContainText('Status: Aceito');
+  expect(await world.requests(`/viagens/transferencia/solicitacao/5002/passageiros/${son.paxId}`)).toHaveLength(1);
 });
 
 test('the additive is fetched and handed in, though one page fails at first', async ({ page, world }) => {

@@ -40,6 +40,11 @@ export class TipoRetiradaPage implements OnInit {
   protected readonly tipoTerceiros = computed(() => choices(this.menu().tipoTerceiros));
   protected readonly tipoTransporte = computed(() => choices(this.menu().tipoTransporte));
   protected readonly passageiro = this.session.getCustom('passenger');
+  /** A message may be about another child than the chosen one, of whom only the check-in is known. */
+  protected readonly nome = computed(() => {
+    const isChosen = String(this.menu().checkinId) === String(this.session.getMenuParams()?.checkinId);
+    return (isChosen && this.passageiro?.nome) || 'passageiro';
+  });
   protected readonly types = PickupType;
 
   protected readonly model = signal<PickupAuthorization>({});

@@ -1,7 +1,6 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
-import { MenuParams } from '../../../core/menu/menu-records';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { SessionStore } from '../../../core/session/session-store';
@@ -45,8 +44,6 @@ export class WaitingPage implements OnInit {
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
-  readonly params = input<MenuParams | null>();
-
   protected readonly parties = signal<PurchasedPacks | undefined>(undefined);
 
   ngOnInit(): void {
@@ -72,7 +69,8 @@ export class WaitingPage implements OnInit {
     }
     void this.stack.push('PartyPackAvailableRefundPage', {
       reembolso,
-      checkinId: this.params()?.checkinId ?? this.session.getMenuParams()?.checkinId,
+      // That of the orders above: a message may have been about another child.
+      checkinId: this.session.getMenuParams()?.checkinId,
       tiposPagamento: (pacotesAprovados ?? []).map(({ pagamentoTipoId }) => pagamentoTipoId),
     });
   }

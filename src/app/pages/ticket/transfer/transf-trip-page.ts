@@ -2,7 +2,6 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { MenuParams } from '../../../core/menu/menu-records';
-import { SessionStore } from '../../../core/session/session-store';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { TransfTripContract } from './transf-trip-contract';
@@ -34,7 +33,6 @@ import { STATUS, TransfTripRoute, TripTransferRequest } from './transf-trip-rout
 export class TransfTripPage implements OnInit {
   private readonly requests = pageRequests();
   private readonly route = inject(TransfTripRoute);
-  private readonly session = inject(SessionStore);
 
   readonly params = input<MenuParams | null>();
 
@@ -50,9 +48,9 @@ export class TransfTripPage implements OnInit {
   }
 
   protected async acceptTerms(contract: TripTransferRequest): Promise<void> {
-    const paxId = this.session.getCustom('passenger')?.paxId ?? this.params()?.paxId;
     await this.requests.send(
-      () => this.route.acceptTerms(contract.solicitacaoId, paxId),
+      // Those terms are the passenger's whom the menu or a message has named, not those of the child chosen in the app.
+      () => this.route.acceptTerms(contract.solicitacaoId, this.params()?.paxId),
       () => this.contract.set({ ...contract, statusId: STATUS.accept }),
     );
   }
