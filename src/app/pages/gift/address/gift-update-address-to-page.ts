@@ -59,14 +59,19 @@ export class GiftUpdateAddressToPage implements OnInit {
     const { bairro = '', uf = null, cidade = null } = this.params() ?? {};
     this.form.setValue({ bairro, uf, cidade });
     void this.requests.load(() => this.places.getStates(), this.states.set, this.quietly);
+    this.loadCities();
   }
 
   protected readonly goBack = (): void => void this.dialog.dismiss();
 
   protected getCits(): void {
-    const { uf, cidade } = this.form.controls;
-    const estado = uf.value?.estado;
-    cidade.setValue(null);
+    this.form.controls.cidade.setValue(null);
+    this.loadCities();
+  }
+
+  /** Also for the state that came along: who moves within it picks no other one. */
+  private loadCities(): void {
+    const estado = this.form.controls.uf.value?.estado;
     this.citys.set([]);
     if (!estado) return;
     void this.requests.load(() => this.places.getCities(estado), this.citys.set, { ...this.quietly, key: 'cities' });
