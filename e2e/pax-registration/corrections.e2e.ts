@@ -1,5 +1,6 @@
 import { carolina, denise } from '../../backend/features/bank-slips/accounts.ts';
-import { accounts, expect, frontModal, leaveModal, openAsResponsible, stackNames, tapEntry, test } from '../support.ts';
+import { accounts, expect, frontModal, leaveModal, openAsResponsible, openHome, openPage } from '../support.ts';
+import { stackNames, tapEntry, test } from '../support.ts';
 import { ADDRESS, answer, at, bodies, giveStreet, submit } from './steps.ts';
 
 const { family, daughter } = accounts;
@@ -29,12 +30,15 @@ test('the address that the bank refused is corrected from the slips, unless the 
   await submit(page, 'pax-contact-informations');
   await answer(page, 'SIM');
   await giveStreet(page);
+  // He has moved within his state.
+  await (await at(page, 'pax-address')).getByRole('button', { name: /^Cidade/ }).click();
+  await page.getByRole('button', { name: 'Santos' }).click();
   await submit(page, 'pax-address');
 
   await expect(frontModal(page)).toContainText('Dados do passageiro atualizados.');
   await expect.poll(() => stackNames(page)).toEqual(SLIPS);
   expect(await bodies(world, `/pax/${paxId}`, 'PUT')).toEqual([
-    { ...ADDRESS, nome, sobrenome, email, celular, rg, cpf },
+    { ...ADDRESS, cidade: 'Santos', nome, sobrenome, email, celular, rg, cpf },
   ]);
 
   await answer(page, 'Ok');
@@ -61,4 +65,40 @@ test('a responsible corrects his contact from the home, and nothing else is sent
   ]);
   expect(await bodies(world, `/usuarios/${family.id}`, 'PUT')).toEqual([]);
   expect(await bodies(world, '/drive/comissao/responsavel/sms', 'POST')).toEqual([]);
+});
+
+test('a contact that is corrected by itself keeps the rest of the record, or is not sent', async ({ page, world }) => {
+  const file = `/pax/${daughter.paxId}/resp`;
+  await openAsResponsible(page, family, daughter);
+  await world.script({ method: 'GET', path: file, status: 500, body: null });
+  await openPage(page, 'ContactPersonPage', { params: {} });
+  await expect(page.locator('page-request-erro')).toBeVisible();
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage']);
+  await leaveModal(page);
+
+  await openPage(page, 'ContactPersonPage', { params: {} });
+  await expect((await at(page, 'contact-person')).getByLabel('E-mail')).toHaveValue(family.email);
+  await submit(page, 'contact-person', { respEmail: 'novo@exemplo.com.br' });
+  await answer(page, 'Sim, certeza.');
+  await expect(page.locator('page-generic-message')).toContainText('Dados alterados com sucesso.');
+  const [onFile] = await bodies(world, file, 'PUT');
+  expect(onFile).toEqual({
+    nome: expect.stringMatching(`^${family.nome}`),
+    cpf: family.cpf,
+    respEmail: 'novo@exemplo.com.br',
+    respTel: family.celular,
+    parentescoId: 1,
+  });
+});
+
+test('a step opened by its name gives way to the first one, which knows the person', async ({ page }) => {
+  await openAsResponsible(page, family, daughter);
+  await openPage(page, 'PaxAddressPage', { params: {} });
+  await expect((await at(page, 'pax-contact-informations')).getByLabel('E-mail')).toHaveValue(daughter.email);
+});
+
+test('without a responsible on file his contact comes after his name', async ({ page }) => {
+  await openHome(page, accounts.step2);
+  await openPage(page, 'ContactPersonPage', { params: {} });
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'RespDocumentsPage']);
 });

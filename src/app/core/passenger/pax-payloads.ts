@@ -62,14 +62,15 @@ export function formatResp(draft: RespDraft): RespPayload {
   };
 }
 
+/** An empty name stays: it is what tells a responsible who is not complete. */
 export function formatPayloadResp(record: RespRecord): RespDraft {
-  return filled({
+  return known({
     respName: record.nome,
     respEmail: record.respEmail,
     kinshipId: record.parentescoId,
-    respCpf: Utils.formatCpf(record.cpf),
-    respNumberCel: Utils.formatCel(record.respTel),
-    respRg: Utils.clearText(record.rg),
+    respCpf: Utils.formatCpf(record.cpf) || null,
+    respNumberCel: Utils.formatCel(record.respTel) || null,
+    respRg: Utils.clearText(record.rg) || null,
   });
 }
 
@@ -79,6 +80,12 @@ function capitalized(text: string | null | undefined): string {
 
 type Filled<T> = { [K in keyof T]?: NonNullable<T[K]> };
 
+/** For what is sent: nothing empty goes over what is on file. */
 function filled<T extends object>(record: T): Filled<T> {
   return Object.fromEntries(Object.entries(record).filter(([, value]) => value)) as Filled<T>;
+}
+
+/** For what was read: only null and missing fields are left out. */
+function known<T extends object>(record: T): Filled<T> {
+  return Object.fromEntries(Object.entries(record).filter(([, value]) => value != null)) as Filled<T>;
 }

@@ -94,6 +94,11 @@ describe('PaxRegistrationService', () => {
     expect(session.getCustom('paxTemp')).toBeFalsy();
   });
 
+  it('a responsible on file without a name is told from one whose name is not known', async () => {
+    answer([{ nome: '', cpf: '', respTel: null, respEmail: null }]);
+    expect(await service.getResp(40)).toStrictEqual({ respName: '', status: 1 });
+  });
+
   it('a responsible goes out as digits, and comes back with masks', async () => {
     const requests = answer([{ nome: 'Eva', cpf: '12345678909', respTel: '11987654321', rg: null, parentescoId: 2 }]);
     const typed = { respCpf: '123.456.789-09', respNumberCel: '(11) 9 8765-4321', kinshipId: 2 };

@@ -18,6 +18,7 @@ import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { CORRECTED, leaveCorrection } from '../correction';
 import { isPassenger } from '../traveller';
+import { ResponsibleDraft } from './responsible-draft';
 import { ResponsibleSending, Sent } from './responsible-sending';
 
 /** Last of the responsible's steps: phone and e-mail. Once the number is confirmed, all three steps are sent. */
@@ -57,9 +58,10 @@ export class ContactPersonPage implements OnInit {
   /** Any value makes it a correction. */
   readonly params = input<unknown>();
 
+  private readonly draft = new ResponsibleDraft();
   protected readonly form = new FormGroup({
-    respNumberCel: fieldControl('phone', { value: this.session.getCustom('paxTemp')?.respNumberCel }),
-    respEmail: fieldControl('email', { value: this.session.getCustom('paxTemp')?.respEmail }),
+    respNumberCel: fieldControl('phone', { value: this.draft.value.respNumberCel }),
+    respEmail: fieldControl('email', { value: this.draft.value.respEmail }),
   });
   private readonly mailCheck = new MailCheck(this.form.controls.respEmail);
 
@@ -70,8 +72,15 @@ export class ContactPersonPage implements OnInit {
       .subscribe((typed) => this.session.updateCustomSession('paxTemp', typed));
   }
 
-  ngOnInit(): void {
+  async ngOnInit(): Promise<void> {
+    const begun = this.draft.begin(['RespDocumentsPage', 'KinshipPage'], ({ respNumberCel = '', respEmail = '' }) =>
+      this.form.setValue({ respNumberCel, respEmail }),
+    );
     if (this.params()) void this.stack.keepFirst(2);
+    // With nobody on file the steps begin with his name.
+    if ((await begun) && !this.draft.value.respName) {
+      await this.stack.replace('RespDocumentsPage', { params: this.params() });
+    }
   }
 
   protected checkContact(): Promise<void> {

@@ -1,14 +1,14 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-model';
-import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { FormStep } from '../../../shared/components/form-step';
 import { KinshipChoice } from '../../../shared/components/kinship-choice';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
+import { ResponsibleDraft } from './responsible-draft';
 
 /** Second of the responsible's steps: how he is related to the passenger. */
 @Component({
@@ -26,7 +26,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
     </ion-content>
   `,
 })
-export class KinshipPage {
+export class KinshipPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly model = inject(PaxRegistrationModel);
   private readonly stack = inject(PageStack);
@@ -34,9 +34,14 @@ export class KinshipPage {
   /** Any value makes it a correction. */
   readonly params = input<unknown>();
 
+  private readonly draft = new ResponsibleDraft();
   protected readonly form = new FormGroup({
-    kinshipId: new FormControl(inject(SessionStore).getCustom('paxTemp')?.kinshipId ?? null, Validators.required),
+    kinshipId: new FormControl(this.draft.value.kinshipId ?? null, Validators.required),
   });
+
+  ngOnInit(): void {
+    void this.draft.begin(['RespDocumentsPage'], ({ kinshipId = null }) => this.form.setValue({ kinshipId }));
+  }
 
   protected saveKinship(): void {
     const { kinshipId } = this.form.getRawValue();

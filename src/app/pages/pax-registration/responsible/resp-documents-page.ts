@@ -84,10 +84,12 @@ export class RespDocumentsPage implements OnInit {
       },
       async (onFile) => {
         if (onFile.status === 1) {
-          this.model.setPaxStorage(onFile, 'RespDocumentsPage');
+          this.model.setPaxStorage({ ...onFile, paxId: this.whose() }, 'RespDocumentsPage');
           this.form.setValue({ respName: onFile.respName ?? '', respCpf: onFile.respCpf ?? '' });
         }
-        if (this.params()) await this.stack.push('ContactPersonPage', { params: this.params() });
+        // Without a name on file there is nobody whose contact could be corrected.
+        if (this.params() && this.form.value.respName)
+          await this.stack.push('ContactPersonPage', { params: this.params() });
       },
       { whileShown: true },
     );

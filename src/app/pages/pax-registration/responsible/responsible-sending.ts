@@ -28,6 +28,7 @@ export class ResponsibleSending {
     const draft = this.session.getCustom('paxTemp') ?? {};
     const paxId = known(draft.paxId || user.paxId);
 
+    known(draft.respName);
     const saved = known(await this.registration.postResp(draft, paxId));
     if (isRefusal(saved)) return { end: 'dataRefused', words: refusalText(saved) };
     if (correction) return { end: 'corrected' };

@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
@@ -19,6 +19,7 @@ import { OwnNumber } from '../own-number';
 import { PaxInstance } from '../pax-instance';
 import { PaxSending } from '../pax-sending';
 import { ADDRESS_ERRORS } from './address-errors';
+import { firstStep } from './first-step';
 
 /** Last step: district, state and city. From here the passenger goes to the server. */
 @Component({
@@ -35,8 +36,9 @@ import { ADDRESS_ERRORS } from './address-errors';
     TranslatePipe,
   ],
 })
-export class PaxAddressPage {
+export class PaxAddressPage implements OnInit {
   private readonly draft = inject(PaxInstance).getInstance();
+  private readonly firstStep = firstStep();
   private readonly modals = inject(ModalInjectable);
   private readonly ownNumber = new OwnNumber();
   private readonly places = inject(PlacesService);
@@ -55,16 +57,22 @@ export class PaxAddressPage {
     city: new FormControl(this.draft.cidade ? { nome: this.draft.cidade } : null, Validators.required),
   });
 
-  constructor() {
+  ngOnInit(): void {
+    void this.firstStep('PaxSpecificAddressPage');
     // What the postal code has brought can be sent without the lists.
     void this.requests.load(() => this.places.getStates(), this.states.set, { failed: () => undefined });
+    void this.loadCities();
   }
 
-  protected async loadCities(): Promise<void> {
-    const { state, city } = this.form.controls;
-    const estado = state.value?.estado;
+  protected changeState(): void {
+    this.form.controls.city.reset();
+    void this.loadCities();
+  }
+
+  /** Also for the state that came along: who moves within it picks no other one. */
+  private async loadCities(): Promise<void> {
+    const estado = this.form.controls.state.value?.estado;
     this.cities.set([]);
-    city.reset();
     if (!estado) return;
     await this.requests.load(() => this.places.getCities(estado), this.cities.set, {
       key: 'cities',

@@ -16,6 +16,7 @@ import { CaptionPipe } from '../caption-pipe';
 import { identityNumbers } from '../draft-rules';
 import { PaxInstance } from '../pax-instance';
 import { isPassenger, isResponsible } from '../traveller';
+import { firstStep } from './first-step';
 
 /** Third step: how to reach the passenger and, unless it is a correction, his identity numbers. */
 @Component({
@@ -26,6 +27,7 @@ import { isPassenger, isResponsible } from '../traveller';
 export class PaxContactInformationsPage implements OnInit {
   private readonly alerts = inject(Alerts);
   private readonly draft = inject(PaxInstance).getInstance();
+  private readonly firstStep = firstStep();
   private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);
   private readonly user = inject(SessionStore).getSessionUser();
@@ -44,6 +46,7 @@ export class PaxContactInformationsPage implements OnInit {
   private readonly mailCheck = new MailCheck(this.form.controls.email);
 
   ngOnInit(): void {
+    void this.firstStep('PaxNamePage');
     if (!this.putPaxMenu()) return;
     // What is not shown must not hold the form up.
     this.form.controls.rg.disable();

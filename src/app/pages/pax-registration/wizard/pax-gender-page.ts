@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, OnInit, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '../../../core/navigation/page-stack';
@@ -9,6 +9,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
 import { CaptionPipe } from '../caption-pipe';
 import { PaxInstance } from '../pax-instance';
+import { firstStep } from './first-step';
 
 const GENDERS: readonly RadioOption<number>[] = [
   { value: GENDER_MALE.id, label: GENDER_MALE.gender, icon: 'masculino' },
@@ -32,8 +33,9 @@ const GENDERS: readonly RadioOption<number>[] = [
     </ion-content>
   `,
 })
-export class PaxGenderPage {
+export class PaxGenderPage implements OnInit {
   private readonly draft = inject(PaxInstance).getInstance();
+  private readonly firstStep = firstStep();
   private readonly stack = inject(PageStack);
 
   protected readonly genders = GENDERS;
@@ -43,6 +45,10 @@ export class PaxGenderPage {
       Validators.required,
     ),
   });
+
+  ngOnInit(): void {
+    void this.firstStep('PaxNamePage');
+  }
 
   protected saveGender(): void {
     const { gender } = this.form.getRawValue();

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -16,6 +16,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { CaptionPipe } from '../caption-pipe';
 import { PaxInstance } from '../pax-instance';
 import { ADDRESS_ERRORS } from './address-errors';
+import { firstStep } from './first-step';
 
 const WHOLE_ZIP_CODE = '00000-000'.length;
 
@@ -25,8 +26,9 @@ const WHOLE_ZIP_CODE = '00000-000'.length;
   templateUrl: './pax-specific-address-page.html',
   imports: [CaptionPipe, FormField, FormStep, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
 })
-export class PaxSpecificAddressPage {
+export class PaxSpecificAddressPage implements OnInit {
   private readonly draft = inject(PaxInstance).getInstance();
+  private readonly firstStep = firstStep();
   private readonly places = inject(PlacesService);
   private readonly requests = pageRequests();
   private readonly stack = inject(PageStack);
@@ -46,6 +48,10 @@ export class PaxSpecificAddressPage {
     this.form.controls.zipCode.valueChanges
       .pipe(distinctUntilChanged(), takeUntilDestroyed())
       .subscribe((code) => this.validZipCode(code));
+  }
+
+  ngOnInit(): void {
+    void this.firstStep('PaxContactInformationsPage');
   }
 
   protected saveStreet(): void {

@@ -36,7 +36,8 @@ export class ResponsibleService {
 
   /** Saves the responsible, ends the flow and moves the journey on. Repeating it after a failure does no harm. */
   async updateResp(form: RespForm): Promise<void> {
-    const body = formatRespPayload(form);
+    // The steps can be opened one by one, by name: nothing empty may go over what is on file.
+    const body = Object.fromEntries(Object.entries(formatRespPayload(form)).filter(([, value]) => value)) as RespRecord;
     await this.paymentRoute.putResp(body, await this.paxId());
     await this.updateSession(body);
     await this.flow.clearSessionStorage();
@@ -45,8 +46,7 @@ export class ResponsibleService {
 
   /** On the device too: the next start would bring the old papers back, and the next save would send them. */
   private async updateSession(body: RespRecord): Promise<void> {
-    const sent = Object.entries(body).filter(([, value]) => value !== undefined);
-    await this.services.updateSession('responsible', Object.fromEntries(sent));
+    await this.services.updateSession('responsible', { ...body });
     this.secureStorageProvider.sessionEncrypt(await this.secureStorageProvider.storageDecrypt());
   }
 

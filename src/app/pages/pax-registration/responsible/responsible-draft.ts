@@ -1,0 +1,54 @@
+import { inject } from '@angular/core';
+import { pageRequests } from '../../../core/feedback/page-requests';
+import { PageName } from '../../../core/navigation/page-names';
+import { PageStack } from '../../../core/navigation/page-stack';
+import { RespDraft } from '../../../core/passenger/pax-records';
+import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-model';
+import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
+import { SessionStore } from '../../../core/session/session-store';
+import { known } from '../traveller';
+
+const NOTHING_KNOWN: RespDraft = {
+  respName: undefined,
+  respEmail: undefined,
+  respCpf: undefined,
+  respNumberCel: undefined,
+  respRg: undefined,
+  kinshipId: undefined,
+};
+
+/** The draft behind a step that a menu or a message may open by its name. To be made while that page is constructed. */
+export class ResponsibleDraft {
+  private readonly model = inject(PaxRegistrationModel);
+  private readonly registration = inject(PaxRegistrationService);
+  private readonly requests = pageRequests();
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
+
+  get value(): RespDraft {
+    return this.session.getCustom('paxTemp') ?? {};
+  }
+
+  /**
+   * Unless one of the steps before it stands below the page, the draft begins with the responsible on file: what the
+   * page does not ask must not go out empty over what is stored. Where he cannot be read the page is left.
+   */
+  async begin(stepsBefore: readonly PageName[], then: (onFile: RespDraft) => void): Promise<boolean> {
+    const below = await this.stack.views();
+    if (below.some(({ page }) => stepsBefore.includes(page as PageName))) return true;
+    return this.requests.load(() => this.read(), then, {
+      whileShown: true,
+      failed: (failure) => {
+        this.requests.tell(failure);
+        return this.stack.back();
+      },
+    });
+  }
+
+  private async read(): Promise<RespDraft> {
+    const paxId = known(this.session.getTraveller()?.paxId);
+    const onFile = await this.registration.getResp(paxId);
+    this.model.setPaxStorage({ ...NOTHING_KNOWN, ...onFile, paxId });
+    return this.value;
+  }
+}
