@@ -59,10 +59,11 @@ describe('PaxRegistrationService', () => {
   });
 
   it.each([
-    ['nobody', null, 7],
-    ['himself', { id: 7, paxId: 0 }, 7],
-    ['a child', { id: 8, paxId: 41 }, undefined],
-  ])('whoever acts for %s is linked accordingly', async (_, passenger, usuarioId) => {
+    ['nobody', 1, null, 7],
+    ['himself, as teachers do', 3, { id: 41, paxId: 41 }, 7],
+    ['a child', 1, { id: 8, paxId: 41 }, undefined],
+  ])('whoever acts for %s is linked accordingly', async (_, tipo, passenger, usuarioId) => {
+    session.setSessionUser({ id: 7, tipo, nome: 'Rui' });
     session.setCustom('passenger', passenger);
     const requests = answer({ paxId: 40 });
     expect(await service.postPax({ name: 'Rui' })).toEqual({ paxId: 40, status: 1 });

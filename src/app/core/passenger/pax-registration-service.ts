@@ -21,9 +21,7 @@ export class PaxRegistrationService {
   /** Whoever acts for no other passenger is linked to the new one. `status` 2: the answer named no passenger. */
   async postPax(form: PaxForm, paxId?: number | null): Promise<Found<{ paxId: number }>> {
     const user = this.session.getSessionUser();
-    const passenger = this.session.getCustom('passenger');
-    // A teacher stands in the session as his own passenger.
-    const actsForAnother = passenger && passenger.id !== user?.id;
+    const actsForAnother = this.session.getTraveller()?.id !== user?.id;
     const answer = await accepted(
       this.routes.postPax({
         ...formatPayload(form, paxId),

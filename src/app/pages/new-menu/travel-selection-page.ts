@@ -1,7 +1,6 @@
 import { Component, DestroyRef, Injectable, OnInit, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { environment } from '../../../environments/environment';
-import { AppConstants } from '../../core/app-constants';
 import { Alerts } from '../../core/feedback/alerts';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
@@ -54,7 +53,7 @@ export class TravelSelectionPage implements OnInit {
   protected readonly selectedTravelId = linkedSignal(this.travelId);
 
   async ngOnInit(): Promise<void> {
-    const userId = this.userId();
+    const userId = this.session.getTraveller()?.id;
     if (!userId) return;
     await this.requests.load(() => this.usersService.getTravels(userId), this.travels.set, {
       overlay: false,
@@ -76,13 +75,6 @@ export class TravelSelectionPage implements OnInit {
 
   protected onDismiss(): void {
     void this.dialog.dismiss();
-  }
-
-  /** A responsible has no trips, the passenger does. */
-  private userId(): number | undefined {
-    const user = this.session.getSessionUser();
-    const responsible = user?.tipo === AppConstants.PROFILE.responsible.type;
-    return (responsible ? this.session.getCustom('passenger') : user)?.id;
   }
 
   private async tellFailure(): Promise<void> {
