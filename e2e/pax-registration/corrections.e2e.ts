@@ -78,12 +78,14 @@ test('a contact that is corrected by itself keeps the rest of the record, or is 
 
   await openPage(page, 'ContactPersonPage', { params: {} });
   await expect((await at(page, 'contact-person')).getByLabel('E-mail')).toHaveValue(family.email);
+  // Meanwhile the name is corrected on another phone.
+  await world.patch({ responsibles: { [family.respId]: { nome: 'Márcio', sobrenome: '' } } });
   await submit(page, 'contact-person', { respEmail: 'novo@exemplo.com.br' });
   await answer(page, 'Sim, certeza.');
   await expect(page.locator('page-generic-message')).toContainText('Dados alterados com sucesso.');
   const [onFile] = await bodies(world, file, 'PUT');
   expect(onFile).toEqual({
-    nome: expect.stringMatching(`^${family.nome}`),
+    nome: 'Márcio',
     cpf: family.cpf,
     respEmail: 'novo@exemplo.com.br',
     respTel: family.celular,

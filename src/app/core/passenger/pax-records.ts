@@ -85,5 +85,7 @@ export interface PaxAnswer {
 declare module '../session/session-keys' {
   interface SessionCustom {
     paxTemp: PaxDraft;
+    /** The responsible as he was read, whom the draft corrects. */
+    respOnFile: RespDraft;
   }
 }

@@ -1,5 +1,5 @@
 import { formatPayload } from '../../core/passenger/pax-payloads';
-import { correctionFormOf, identityNumbers, paxFormOf, paxIdOf, startDraft, updateOf } from './draft-rules';
+import { correctionFormOf, identityNumbers, laidOver, paxFormOf, paxIdOf, startDraft, updateOf } from './draft-rules';
 
 const FOUND = { id: 7, nome: 'Rui', rg: '4455', cpf: '31021228761' };
 
@@ -44,6 +44,12 @@ describe('the draft of a passenger', () => {
     const draft = { sexo: 2, nascimentoData: '2005-02-01', logradouro: 'Rua Um', bairro: 'Centro' };
     expect(formatPayload(paxFormOf(draft))).toEqual(draft);
     expect(formatPayload(correctionFormOf(draft))).toEqual({ logradouro: 'Rua Um', bairro: 'Centro' });
+  });
+
+  it('corrects only what was changed, and keeps what another parent has corrected meanwhile', () => {
+    const read = { nome: 'Rui', celular: '1', email: 'a@b' };
+    const onFile = { nome: 'Ruy', celular: '1', email: 'c@d' };
+    expect(laidOver(onFile, read, { ...read, celular: '2' })).toEqual({ nome: 'Ruy', celular: '2', email: 'c@d' });
   });
 
   it('gives a found record back without its id, its complement and what is empty', () => {

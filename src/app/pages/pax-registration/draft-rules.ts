@@ -29,6 +29,15 @@ export function startDraft(
   };
 }
 
+/** A correction as it goes out: what was changed since the record was `read`, over what others have put on file since. */
+export function laidOver<T extends object>(onFile: T, read: T, draft: T): T {
+  const before = read as Record<string, unknown>;
+  return {
+    ...onFile,
+    ...Object.fromEntries(Object.entries(draft).filter(([field, value]) => value !== before[field])),
+  };
+}
+
 /** None for a passenger whom the server does not know yet. */
 export function paxIdOf(draft: PaxInProgress): number | undefined {
   return draft.id || draft.paxId || undefined;

@@ -6,13 +6,20 @@ import { PaxInProgress } from './draft-rules';
 @Injectable({ providedIn: 'root' })
 export class PaxInstance {
   private draft: PaxInProgress | null = null;
+  private asRead: PaxInProgress = {};
 
   constructor() {
     inject(SessionStore).onClear(() => this.clearInstance());
   }
 
-  saveInstance(draft: PaxInProgress): void {
+  /** `read` is the record on file that a correction starts from. */
+  saveInstance(draft: PaxInProgress, read: PaxInProgress = {}): void {
     this.draft = draft;
+    this.asRead = { ...read };
+  }
+
+  getRead(): PaxInProgress {
+    return this.asRead;
   }
 
   /** A step that was opened by its name alone starts an empty one. */
@@ -22,5 +29,6 @@ export class PaxInstance {
 
   clearInstance(): void {
     this.draft = null;
+    this.asRead = {};
   }
 }

@@ -11,12 +11,14 @@ import { SessionStore } from '../../core/session/session-store';
 import { LoginService } from '../../core/users/login-service';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
-import { PaxInProgress, correctionFormOf, paxFormOf, paxIdOf } from './draft-rules';
+import { PaxInProgress, correctionFormOf, laidOver, paxFormOf, paxIdOf } from './draft-rules';
+import { PaxInstance } from './pax-instance';
 import { isResponsible, isTeacher, known } from './traveller';
 
 /** Brings the passenger of the steps to the server, and does what follows from that for each kind of user. */
 @Injectable({ providedIn: 'root' })
 export class PaxSending {
+  private readonly instance = inject(PaxInstance);
   private readonly login = inject(LoginService);
   private readonly model = inject(PaxRegistrationModel);
   private readonly registration = inject(PaxRegistrationService);
@@ -28,8 +30,10 @@ export class PaxSending {
 
   /** Gives the server's words. */
   async correct(draft: PaxInProgress): Promise<string | undefined> {
-    const answer = await recordOf(this.registration.editarPassageiro(correctionFormOf(draft), known(paxIdOf(draft))));
-    return answer.message;
+    const paxId = known(paxIdOf(draft));
+    const onFile: PaxInProgress = known(await this.registration.getPaxNormal(paxId));
+    const corrected = correctionFormOf(laidOver(onFile, this.instance.getRead(), draft));
+    return (await recordOf(this.registration.editarPassageiro(corrected, paxId))).message;
   }
 
   /** A passenger whom the server knows has the new number at once; a new one brings it along later. */

@@ -15,6 +15,7 @@ import { FormField } from '../../../shared/components/form-field/form-field';
 import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { known } from '../traveller';
+import { ResponsibleDraft } from './responsible-draft';
 
 /** First of the responsible's steps: name and CPF. A correction only passes through, to the contact. */
 @Component({
@@ -34,6 +35,7 @@ import { known } from '../traveller';
   `,
 })
 export class RespDocumentsPage implements OnInit {
+  private readonly draft = new ResponsibleDraft();
   private readonly gate = inject(FeatureGate);
   private readonly modals = inject(ModalInjectable);
   private readonly model = inject(PaxRegistrationModel);
@@ -80,7 +82,7 @@ export class RespDocumentsPage implements OnInit {
         const paxId = known(this.whose());
         const passenger = await this.registration.getPax(paxId);
         if (passenger.status === 1) this.passengerCpf = Utils.clearText(passenger.cpf);
-        return this.registration.getResp(paxId);
+        return this.draft.onFile(paxId);
       },
       async (onFile) => {
         if (onFile.status === 1) {

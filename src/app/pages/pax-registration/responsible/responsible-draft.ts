@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageName } from '../../../core/navigation/page-names';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { RespDraft } from '../../../core/passenger/pax-records';
+import { Found, RespDraft } from '../../../core/passenger/pax-records';
 import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-model';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
 import { SessionStore } from '../../../core/session/session-store';
@@ -45,10 +45,16 @@ export class ResponsibleDraft {
     });
   }
 
+  /** Also remembers what was read, so that a correction sends no more than what was changed. */
+  async onFile(paxId: number): Promise<Found<RespDraft>> {
+    const onFile = await this.registration.getResp(paxId);
+    this.session.setCustom('respOnFile', onFile.status === 1 ? onFile : null);
+    return onFile;
+  }
+
   private async read(): Promise<RespDraft> {
     const paxId = known(this.session.getTraveller()?.paxId);
-    const onFile = await this.registration.getResp(paxId);
-    this.model.setPaxStorage({ ...NOTHING_KNOWN, ...onFile, paxId });
+    this.model.setPaxStorage({ ...NOTHING_KNOWN, ...(await this.onFile(paxId)), paxId });
     return this.value;
   }
 }

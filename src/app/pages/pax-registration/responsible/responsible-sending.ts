@@ -3,11 +3,13 @@ import { CommissionRoutes } from '../../../core/commission/commission-routes';
 import { refusalText } from '../../../core/http/answers';
 import { isRefusal } from '../../../core/http/http-interceptor';
 import { UserSteps } from '../../../core/ids';
+import { RespDraft } from '../../../core/passenger/pax-records';
 import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-model';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
 import { SessionStore } from '../../../core/session/session-store';
 import { Utils } from '../../../core/text/utils';
 import { ServicesProvider } from '../../../core/users/services-provider';
+import { laidOver } from '../draft-rules';
 import { known } from '../traveller';
 
 /** The server may refuse the responsible's data, or the link of his phone; `words` are its own. */
@@ -28,8 +30,9 @@ export class ResponsibleSending {
     const draft = this.session.getCustom('paxTemp') ?? {};
     const paxId = known(draft.paxId || user.paxId);
 
-    known(draft.respName);
-    const saved = known(await this.registration.postResp(draft, paxId));
+    const responsible = correction ? await this.corrected(draft, paxId) : draft;
+    known(responsible.respName);
+    const saved = known(await this.registration.postResp(responsible, paxId));
     if (isRefusal(saved)) return { end: 'dataRefused', words: refusalText(saved) };
     if (correction) return { end: 'corrected' };
 
@@ -42,5 +45,10 @@ export class ResponsibleSending {
     await this.commission.sendSmsResp({ nome: user.nome, responsavelNome: respName, celular: respNumberCel });
     await this.model.forgetPaxStorage();
     return { end: 'invited' };
+  }
+
+  private async corrected(draft: RespDraft, paxId: number): Promise<RespDraft> {
+    const onFile = await this.registration.getResp(paxId);
+    return laidOver<RespDraft>(onFile.status === 1 ? onFile : {}, this.session.getCustom('respOnFile') ?? {}, draft);
   }
 }

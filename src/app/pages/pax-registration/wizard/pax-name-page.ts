@@ -54,6 +54,7 @@ export class PaxNamePage implements OnInit {
     lastname: fieldControl('surname'),
   });
   private draft?: PaxInProgress;
+  private onFile?: PaxRecord;
 
   ngOnInit(): void {
     if (this.putPaxMenu()) void this.beginCorrection();
@@ -67,7 +68,7 @@ export class PaxNamePage implements OnInit {
     this.draft.sobrenomeCompleto = middlename.trim().toUpperCase();
     this.draft.sobrenome = lastname.trim().toUpperCase();
     // Another tab may have begun another passenger meanwhile.
-    this.instance.saveInstance(this.draft);
+    this.instance.saveInstance(this.draft, this.onFile);
     void this.pushPage();
   }
 
@@ -76,9 +77,10 @@ export class PaxNamePage implements OnInit {
   }
 
   private begin(passenger?: PaxRecord): void {
+    this.onFile = passenger;
     const lookedUp = { passenger, birthDate: this.birthDate(), rg: this.rg(), cpf: this.cpf() };
     this.draft = startDraft(lookedUp, this.session.getSessionUser());
-    this.instance.saveInstance(this.draft);
+    this.instance.saveInstance(this.draft, passenger);
     const { nome, sobrenomeCompleto, sobrenome } = this.draft;
     this.form.setValue({ name: nome ?? '', middlename: sobrenomeCompleto ?? '', lastname: sobrenome ?? '' });
   }
