@@ -15,7 +15,13 @@ async function changeAddress(page: Page): Promise<void> {
   await expect(street.getByLabel('Logradouro')).toHaveValue('Avenida Afonso Pena');
   await street.getByLabel('Número').fill('77');
   await doubleTap(button(street, 'Continuar'));
-  await doubleTap(button(page.locator('page-gift-update-address-to'), 'Finalizar pedido'));
+  // The state came with the postal code, and brings its cities along.
+  const place = page.locator('page-gift-update-address-to');
+  const cities = page.locator('select-searchable-page');
+  await place.getByRole('button', { name: /^Cidade/ }).click();
+  await button(cities, 'Belo Horizonte').click();
+  await expect(cities).toHaveCount(0);
+  await doubleTap(button(place, 'Finalizar pedido'));
   await expect(page.locator('page-gift-confirm-address')).toContainText('Avenida Afonso Pena, 77');
   await expect(page.locator('ion-modal')).toHaveCount(1);
 }
