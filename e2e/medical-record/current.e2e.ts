@@ -3,12 +3,14 @@ import { davi, helena, iris, renata, sergio } from '../../backend/features/medic
 import { SECTIONS, demoAnswers } from '../../backend/features/medical-record/questionnaire.ts';
 import { olderChild, olderParent } from '../../backend/features/proposals/accounts.ts';
 import { gilberto } from '../../backend/features/trip-checkout/accounts.ts';
+import { day } from '../../backend/world/days.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { GRAMADO, PORTO } from '../../backend/world/trips.ts';
 import {
   choosePassenger,
   doubleTap,
   expect,
+  frontModal,
   frontPage,
   homeOf,
   openAsResponsible,
@@ -313,10 +315,43 @@ test('who had begun the record is told what the other parent has left out of it'
 
   const answers = { ...demoAnswers(), 21: { resposta: false, respostaObservacao: null } };
   await world.patch({ medicalRecords: { [placeIdOf(helena)]: { answers } } });
+  const { trips } = await world.records<{ trips: Record<number, { embarque: string }> }>();
+  await world.patch({ trips: { [PORTO]: { embarque: day(10) } } });
+  await openPage(page, INTRO);
+  await expect(frontModal(page)).toContainText('fale com o nosso atendimento');
+
+  // The app is closed before she has read it.
+  await world.patch({ trips: { [PORTO]: trips[PORTO] } });
+  await page.reload();
+  await choosePassenger(page, helena);
   await openPage(page, INTRO);
   await answer(page, 'Tem alergia a algum medicamento? – Sim, Penicilina');
   await inFront(page, REVIEW);
   await expect(shown(page, ALLERGY)).toHaveText(['Não']);
+});
+
+test('a record that is closed or deleted while somebody changes it', async ({ page, world }) => {
+  await openAsResponsible(page, renata, davi);
+  await openPage(page, INTRO);
+  const review = await inFront(page, REVIEW);
+  await choose(await edit(page, 1), 'uso contínuo', 'Sim', 'Insulina');
+  const erro = { codigo: 2, mensagem: 'A ficha está em análise.' };
+  await world.script({ method: 'GET', path: pathOf(davi), body: { data: { erro } } });
+  await tap(editor(page), 'Atualizar');
+  await answer(page, 'A ficha está em análise.');
+  await expect(editor(page)).toHaveCount(0);
+
+  await world.patch({ medicalRecords: { [placeIdOf(davi)]: { answers: null } } });
+  await choose(await edit(page, 1), 'uso contínuo', 'Sim', 'Insulina');
+  await tap(editor(page), 'Atualizar');
+  await expect(editor(page)).toHaveCount(0);
+  await tap(review, 'Enviar');
+  await declare(page);
+  await inFront(page, SENT);
+  expect((await onFile(world, davi))!.answers).toMatchObject({
+    21: { resposta: true, respostaObservacao: 'Dipirona' },
+    23: { resposta: true, respostaObservacao: 'Insulina' },
+  });
 });
 
 test('a double tap passes one section, also of optional questions', async ({ page, world }) => {

@@ -130,11 +130,20 @@ test('from the menu: the newest record shows, and the buy button leads through t
   await tap(await inFront(page, INTRO), 'Continuar');
   const review = await inFront(page, step(6));
   await expect(shown(page, 'Alergia a medicamentos')).toHaveText(['Sim', 'Dipirona']);
-  // The server does not keep the answer to the last question.
-  await tap(review, 'Enviar');
-  await choose(editor(page), 'acrescentar', 'Não');
+  await choose(await edit(page, 1), 'Alergia a medicamentos', 'Não');
   await tap(editor(page), 'Editar');
   await expect(editor(page)).toHaveCount(0);
+  await world.script({ method: 'PUT', path: `/usuarios/${murilo.id}`, status: 500 });
+  await tap(review, 'Enviar');
+  await declare(page);
+  await closeError(page);
+  expect((await onFile(world, murilo))!.older).toMatchObject({ alergiaPax: 0 });
+  // The other one reports the same allergy again before this one's second try.
+  await world.patch({ medicalRecords: { [placeIdOf(murilo)]: { older: { ...ANSWERS, alergia: 'Dipirona' } } } });
+  await tap(review, 'Enviar');
+  await declare(page);
+  await answer(page, 'não são mais as que você viu');
+  await expect(shown(page, 'Alergia a medicamentos')).toHaveText(['Sim', 'Dipirona']);
   await tap(review, 'Enviar');
   await declare(page);
 
@@ -203,14 +212,14 @@ test('an allergy that one parent reports outlives what the other has begun', asy
     await inFront(phone, step(7));
   };
 
-  // He looks at the allergies, changes nothing there, and leaves another answer unsent.
+  // He looks at the allergies, changes nothing there, and leaves another answer unsent, in a modal that he only closes.
   await openAsResponsible(page, sergio, murilo);
   await openRecord(page);
   await expect(shown(page, 'acrescentar')).toHaveText(['Sim', 'Leva adrenalina na mochila']);
   await tap(await edit(page, 1), 'Editar');
   await expect(editor(page)).toHaveCount(0);
   await choose(await edit(page, 2), 'Diabetes', 'Sim');
-  await tap(editor(page), 'Editar');
+  await tap(editor(page), 'Fechar');
   await expect(editor(page)).toHaveCount(0);
 
   const hers = await otherParent({ world, anotherPhone }, renata, murilo);

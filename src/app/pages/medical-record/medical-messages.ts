@@ -64,16 +64,23 @@ export class MedicalMessages {
     });
   }
 
-  /** What this parent has answered, and the record on file lacks. */
-  async tellMissing(lines: readonly ReviewLine[]): Promise<void> {
+  /**
+   * What this parent has answered, and the record on file lacks. True once it was read: only then may the device forget
+   * the answers.
+   */
+  async tellMissing(lines: readonly ReviewLine[], closed = false): Promise<boolean> {
     const answers = lines.map(({ question, answer, note }) => {
       const said = [this.texts.of(answer), note].filter(Boolean);
-      return `${this.texts.of(question)} – ${said.join(', ')}`;
+      return { strong: `${this.texts.of(question)} – ${said.join(', ')}` };
     });
-    await this.modals.openDialog({
+    const wayOut = closed ? 'TEXT.medical-record.callAboutMissing' : 'TEXT.medical-record.addMissing';
+    const read = await this.modals.openDialog({
       title: 'TEXT.medical-record.title',
-      paragraphs: ['TEXT.medical-record.missing', { strong: answers.join('\n') }, 'TEXT.medical-record.addMissing'],
+      paragraphs: ['TEXT.medical-record.missing', ...answers, wayOut],
+      options: [{ text: 'TEXT.ok', value: true }],
+      dismissable: false,
     });
+    return read === true;
   }
 
   private openContacts(textoFichaMedica: string): void {

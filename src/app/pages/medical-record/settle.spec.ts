@@ -18,6 +18,7 @@ describe('an answer that two parents may have changed', () => {
       { mine: yes('Soja'), before: NO, now: yes('Iodo, Soja') },
       yes('Iodo, Soja'),
     ],
+    ['nor is a part of a word', { mine: yes('ovo'), before: NO, now: yes('Novocaína') }, yes('Novocaína; ovo')],
     ['a text outlives an emptied one', { mine: text(''), before: text('Dipirona'), now: text('AAS') }, text('AAS')],
     ['numbers are not joined', { mine: text(60), before: text(59), now: text(61) }, text(61)],
   ])('%s', (_, { mine, before, now }, expected) => expect(settle(mine, before, now)).toEqual(expected));

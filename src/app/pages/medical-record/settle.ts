@@ -25,8 +25,19 @@ export function settle(mine: Reply, before: Reply, now: Reply): Reply {
   if (isSame(now, before) || !saysSomething(now)) return mine;
   if (!saysSomething(mine) || typeof now.text === 'number') return now;
   const [ours, theirs] = [String(mine.text), now.text];
-  if (theirs.includes(ours)) return now;
-  return ours.includes(theirs) ? mine : { yes: now.yes, text: `${theirs}; ${ours}` };
+  if (namesAll(theirs, ours)) return now;
+  return namesAll(ours, theirs) ? mine : { yes: now.yes, text: `${theirs}; ${ours}` };
+}
+
+/** Item by item: "ovo" stands in "Novocaína" too, and "AAS 100" in "AAS 1000". */
+function namesAll(text: string, other: string): boolean {
+  const items = itemsOf(text);
+  return itemsOf(other).every((item) => items.includes(item));
+}
+
+function itemsOf(text: string): string[] {
+  const items = text.toLowerCase().split(/[,;\n]| e /);
+  return items.map((item) => item.trim()).filter(Boolean);
 }
 
 function saysSomething({ yes, text }: Reply): boolean {

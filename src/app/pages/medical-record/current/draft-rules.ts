@@ -95,7 +95,7 @@ function replyOf({ tipo, resposta, respostaObservacao }: MedicalQuestion): Reply
     return { yes, text: yes ? textOf(respostaObservacao).trim() : '' };
   }
   const text = textOf(resposta).trim();
-  return { text: tipo === 'number' && text ? Number(text) : text };
+  return { text: tipo === 'number' ? Number(text) || text : text };
 }
 
 function questionsOf({ secoes }: MedicalAnswers): MedicalQuestion[] {

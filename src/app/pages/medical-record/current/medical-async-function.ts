@@ -21,7 +21,7 @@ export class MedicalAsyncFunction {
   /** What the server holds by now. */
   async getMedicalData(): Promise<MedicalAnswers> {
     const read = await this.routes.getMedicalData();
-    if (!read.secoes.length) throw new HttpFailure(200);
+    if (!read.secoes.length) throw new HttpFailure(200, { error: true, message: read.erro?.mensagem });
     return read;
   }
 
@@ -38,7 +38,11 @@ export class MedicalAsyncFunction {
   async putMedicalData(changes: readonly MedicalAnswerChange[], before: MedicalAnswers): Promise<ChangedRecord> {
     const read = await this.getMedicalData();
     const idFicha = read.id;
-    if (!idFicha) throw new HttpFailure(200);
+    if (!idFicha) {
+      // It was deleted meanwhile: what is on screen becomes a first record, to be declared and sent whole.
+      const record = { ...withChanges(before, changes), id: undefined };
+      return { onFile: record, record };
+    }
     const arrived = (this.medicalModel.inDoubt ?? []).filter((change) => holds(read, [change]));
     const record = layOver(read, changes, withChanges(before, arrived));
     if (!holds(record, changes)) return { onFile: read, record };

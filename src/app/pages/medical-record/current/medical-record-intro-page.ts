@@ -63,14 +63,14 @@ export class MedicalRecordIntroPage implements OnInit {
 
   private async begin(read: MedicalAnswers, stored: MedicalDraft | null): Promise<void> {
     const { id, erro, secoes } = read;
+    const missing = id && stored ? missingIn(read, stored.record) : [];
+    if (missing.length && !(await this.messages.tellMissing(missing, Boolean(erro)))) return;
     this.session.setCustom('disabledForm', Boolean(erro));
     this.session.setCustom('disabledFormMessage', erro?.mensagem);
     if (erro) void this.modals.openGenericMessage({ message: erro.mensagem });
     if (secoes.length) {
       this.medicalModel.begin(read, id ? null : stored);
       this.target = id || erro || stored ? REVIEW : QUESTIONNAIRE;
-      const missing = id && stored ? missingIn(read, stored.record) : [];
-      if (missing.length) void this.messages.tellMissing(missing);
     }
 
     if (!this.requests.shown) return;

@@ -85,10 +85,8 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
     const draft = this.medicalModel.getDraft();
     if (!draft) return;
     this.turnedAt = -Infinity;
-    const changed = changeValue(draft, id, entry);
-    if (!draft.record.id) return this.medicalModel.setMedicalStorage(changed);
-    this.pending.add(id);
-    this.medicalModel.hold(changed);
+    if (draft.record.id) this.pending.add(id);
+    this.medicalModel.setMedicalStorage(changeValue(draft, id, entry));
   }
 
   protected async submit(event: Event): Promise<void> {
@@ -141,7 +139,7 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
 
   private async answered({ onFile, record }: ChangedRecord): Promise<unknown> {
     this.onFile = { record: onFile, form: generateModel(onFile) };
-    this.medicalModel.hold({ record, form: generateModel(record) });
+    this.medicalModel.setMedicalStorage({ record, form: generateModel(record) });
     if (record !== onFile) return this.messages.tellNews('changed');
     this.pending.clear();
     return this.close();

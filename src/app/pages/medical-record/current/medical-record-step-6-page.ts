@@ -83,27 +83,32 @@ export class MedicalRecordStep_6Page implements OnInit {
   private async catchUp(asked = this.medicalModel.inDoubt !== null): Promise<boolean> {
     const draft = this.medicalModel.getDraft();
     if (!asked || !draft) return true;
-    const sent = this.medicalModel.inDoubt;
-    const known = await this.requests.load(
+    let stands = false;
+    await this.requests.load(
       () => this.medicalAsyncFunction.getMedicalData(),
-      (read) => this.adopt(read, draft),
+      async (read) => (stands = await this.adopt(read, draft)),
       { failed: this.messages.tell },
     );
-    const read = this.model();
-    // An unsent record is as the person has left it.
-    if (!known || !read?.id) return known;
-
-    const arrived = !sent || holds(read, sent);
-    if (arrived && holds(read, answersOf(draft.record))) return true;
-    const missing = draft.record.id ? [] : missingIn(read, draft.record);
-    if (missing.length) await this.messages.tellMissing(missing);
-    else await this.messages.tellNews(!arrived ? 'unsaved' : sent ? 'arrived' : 'changed');
-    return false;
+    return stands;
   }
 
-  private async adopt(read: MedicalAnswers, draft: MedicalDraft): Promise<void> {
-    this.medicalModel.begin(read, read.id ? null : draft);
-    if (read.id) await this.closeWayBack();
+  /** Shows what the server holds. True where that is what the person has left there. */
+  private async adopt(read: MedicalAnswers, draft: MedicalDraft): Promise<boolean> {
+    const { record } = draft;
+    const sent = this.medicalModel.inDoubt;
+    if (!read.id) {
+      this.medicalModel.begin(read, { ...draft, record: { ...record, id: undefined } });
+      return true;
+    }
+    const missing = record.id ? [] : missingIn(read, record);
+    if (missing.length && !(await this.messages.tellMissing(missing, Boolean(read.erro)))) return false;
+    this.medicalModel.begin(read, null);
+    await this.closeWayBack();
+
+    const arrived = !sent || holds(read, sent);
+    if (arrived && holds(read, answersOf(record))) return true;
+    if (!missing.length) await this.messages.tellNews(!arrived ? 'unsaved' : sent ? 'arrived' : 'changed');
+    return false;
   }
 
   /** The pages below would take the record for unsent. */

@@ -97,6 +97,7 @@ describe('a change of a sent record', () => {
 
   it.each<[Partial<MedicalQuestion>, MedicalAnswerChange, boolean]>([
     [{ tipo: 'number', resposta: 1.7 }, change('1.70'), true],
+    [{ tipo: 'number', resposta: '1,7' }, change('1,7'), true],
     [{ tipo: 'text', resposta: '0123' }, change('123'), false],
     [{ resposta: 1, respostaObservacao: 'Dipirona ' }, change(true, 'Dipirona'), true],
     [{ resposta: true, respostaObservacao: 'Dipirona' }, change(true), false],

@@ -21,15 +21,10 @@ export class MedicalModelOld {
     this.drafts.keep('medicalTempOld', draft, draftOf(draft));
   }
 
-  /** The device gets the answer with the step's submit. */
-  answer(field: string, value: unknown): void {
+  /** Every entry is kept: the app may be closed at any moment. */
+  setMedicalStorage(entries: MedicalRecordOld | Bookmark): void {
     const draft = this.getMedicalTemp();
-    if (draft) this.drafts.hold('medicalTempOld', { ...draft, [field]: value });
-  }
-
-  setMedicalStorage(bookmark: Bookmark): void {
-    const draft = this.getMedicalTemp();
-    if (draft) this.begin({ ...draft, ...bookmark });
+    if (draft) this.begin({ ...draft, ...entries });
   }
 
   clearMedicalTemp(): void {

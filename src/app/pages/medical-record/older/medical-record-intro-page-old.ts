@@ -50,13 +50,15 @@ export class MedicalRecordIntroPageOld implements OnInit {
     );
   }
 
-  private begin(read: MedicalRecordOld, stored: MedicalRecordOld | null): void {
+  private async begin(read: MedicalRecordOld, stored: MedicalRecordOld | null): Promise<void> {
     const draft = layOver(read, stored ?? { ...START });
+    if (stored && !stands(stored, draft)) {
+      const { lines } = reviewOf({ questions: missingIn(draft, stored) }, stored);
+      if (!lines.length) void this.messages.tellNews('changed');
+      else if (!(await this.messages.tellMissing(lines))) return;
+    }
     this.medicalModel.begin(draft);
     this.view = resumeAt(read, draft);
-    if (!stored || stands(stored, draft)) return;
-    const { lines } = reviewOf({ questions: missingIn(draft, stored) }, stored);
-    void (lines.length ? this.messages.tellMissing(lines) : this.messages.tellNews('changed'));
   }
 
   private failed(failure: unknown): void {

@@ -47,7 +47,12 @@ const isBlank = (value: unknown): boolean => typeof value === 'string' && !value
 export function validValues(record: Record<string, unknown>): MedicalRecordOld {
   const fields = Object.entries(record).filter(([name, value]) => !RETIRED.includes(name) && !isBlank(value));
   const read: MedicalRecordOld = { ...Object.fromEntries(fields), status: 1 };
-  return read['observacao'] ? { ...read, observacaoPax: true } : read;
+  read['observacaoPax'] = Boolean(read['observacao']);
+  // Nor may a missing answer hide its note.
+  for (const { nameRadio, nameArea, radios } of REVIEWED) {
+    if (nameArea && read[nameArea] && choiceOf(read[nameRadio]) === null) read[nameRadio] = radios.yes;
+  }
+  return read;
 }
 
 /** The draft as the server wants it. */

@@ -60,7 +60,7 @@ export class MedicalRecordStep_2PageOld implements OnInit {
   /** The review shows none of these, so only checked texts get into the draft. */
   protected onSubmit(): void {
     if (this.form.invalid) return;
-    for (const { name, control } of this.fields) this.medicalModel.answer(name, control.value);
+    this.medicalModel.setMedicalStorage(this.form.value);
     this.flow.submit(STEP_2.next);
   }
 }

@@ -1,10 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { MedicalSubject } from '../medical-subject';
+import { MedicalModelOld } from './medical-model-old';
 import { MedicalRecordOld, formarpayload, layOver, stands, validValues } from './medical-record-old';
 import { MedicalRoutesOld } from './medical-routes-old';
 
 @Injectable({ providedIn: 'root' })
 export class MedicalServiceOld {
+  private readonly medicalModel = inject(MedicalModelOld);
   private readonly routes = inject(MedicalRoutesOld);
   private readonly subject = inject(MedicalSubject);
 
@@ -24,6 +26,8 @@ export class MedicalServiceOld {
     if (!stands(draft, record)) return record;
     const body = formarpayload(record);
     await (read.status === 1 ? this.routes.putMedicalData(body) : this.routes.postMedicalData(body));
+    // Should a step fail, the next send goes on from here: the other parent may have changed the record by then.
+    this.medicalModel.setMedicalStorage(layOver({ ...record, status: 1 }, record));
     await this.subject.putSteps(this.subject.ids.travellerId);
     return undefined;
   }

@@ -36,12 +36,12 @@ abstract class QuestionPage implements OnInit {
 
   protected choose(index: number, yes: boolean | null): void {
     const { nameRadio, radios } = this.step.questions[index]!;
-    this.medicalModel.answer(nameRadio, yes ? radios.yes : radios.no);
+    this.medicalModel.setMedicalStorage({ [nameRadio]: yes ? radios.yes : radios.no });
   }
 
   protected note(index: number, text: string): void {
     const { nameArea } = this.step.questions[index]!;
-    if (nameArea) this.medicalModel.answer(nameArea, text);
+    if (nameArea) this.medicalModel.setMedicalStorage({ [nameArea]: text });
   }
 
   protected onSubmit(event: Event): void {

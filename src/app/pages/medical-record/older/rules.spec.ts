@@ -14,7 +14,7 @@ import { pagesBefore, resumeAt, reviewOf } from './step-rules';
 describe('the older record', () => {
   it('is read without retired questions and blank texts', () => {
     const read = validValues({ id: 4, status: 0, enurese: 1, alergia: ' ', diabetes: 0, febre: null });
-    expect(read).toEqual({ id: 4, status: 1, diabetes: 0, febre: null });
+    expect(read).toEqual({ id: 4, status: 1, diabetes: 0, febre: null, observacaoPax: false });
   });
 
   it('is sent without bookkeeping and blanks, and with three answers as numbers', () => {
@@ -29,6 +29,7 @@ describe('the older record', () => {
   });
 
   it('shows a note on file as a yes, and sends none under a no', () => {
+    expect(validValues({ medicacaoPax: null, medicacao: 'Insulina' })).toMatchObject({ medicacaoPax: true });
     const read = validValues({ observacao: 'Leva adrenalina na mochila' });
     expect(reviewOf(STEP_3, read).lines[0]).toMatchObject({ note: 'Leva adrenalina na mochila' });
     expect(formarpayload({ ...read, observacaoPax: false })).not.toHaveProperty('observacao');
@@ -43,11 +44,12 @@ describe('the older record', () => {
   });
 
   it.each([
-    [REVIEW, 6, [STEP_1, STEP_4, STEP_5, STEP_3]],
-    [STEP_3.page, 6, [STEP_1, STEP_4, STEP_5]],
-    [REVIEW, 1, []],
-  ])('resumed at %s with number %i has its way back', (page, viewNumber, steps) => {
-    expect(pagesBefore(page, { viewNumber })).toEqual(steps.map((step) => step.page));
+    [REVIEW, { viewNumber: 6 }, [STEP_1, STEP_4, STEP_5, STEP_3]],
+    [STEP_3.page, { viewNumber: 6 }, [STEP_1, STEP_4, STEP_5]],
+    [REVIEW, { viewNumber: 1 }, []],
+    [REVIEW, { viewNumber: 6, status: 1 }, []],
+  ])('resumed at %s with %j has its way back', (page, draft, steps) => {
+    expect(pagesBefore(page, draft)).toEqual(steps.map((step) => step.page));
   });
 
   it.each([

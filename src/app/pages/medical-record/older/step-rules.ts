@@ -31,9 +31,9 @@ export function resumeAt(read: MedicalRecordOld, draft: MedicalRecordOld): strin
   return FLOW.find((page) => page === draft.view) ?? START.view;
 }
 
-/** The steps that the way back from a resumed page leads through. */
-export function pagesBefore(page: string, { viewNumber }: MedicalRecordOld): string[] {
-  if ((viewNumber ?? 1) === 1) return [];
+/** The steps that the way back from a resumed page leads through. A record on file is changed from its review. */
+export function pagesBefore(page: string, { status, viewNumber }: MedicalRecordOld): string[] {
+  if (status === 1 || (viewNumber ?? 1) === 1) return [];
   return FLOW.slice(0, Math.max(FLOW.indexOf(page), 0));
 }
 
