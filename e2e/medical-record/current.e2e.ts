@@ -330,6 +330,18 @@ test('who had begun the record is told what the other parent has left out of it'
   await expect(shown(page, ALLERGY)).toHaveText(['Não']);
 });
 
+test('a questionnaire left open does not lie below the record that the other parent has sent', async ({
+  page,
+  world,
+}) => {
+  await openAsResponsible(page, renata, helena);
+  await fromHome(page, QUESTIONNAIRE);
+  await world.patch({ medicalRecords: { [placeIdOf(helena)]: { answers: demoAnswers() } } });
+  await openPage(page, INTRO);
+  await inFront(page, REVIEW);
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', INTRO, INTRO, REVIEW]);
+});
+
 test('a record that is closed or deleted while somebody changes it', async ({ page, world }) => {
   await openAsResponsible(page, renata, davi);
   await openPage(page, INTRO);

@@ -46,9 +46,13 @@ export class MedicalRecordStep_6Page implements OnInit {
   /** The server has the record, but the draft lacks its id: it must be neither posted again nor changed. */
   protected readonly posted = signal(false);
 
-  /** Opened without a draft, as by a message, the page gives way to the intro, which reads one. */
+  /**
+   * Opened without a draft, as by a message, the page gives way to the intro, which reads one. A questionnaire that was
+   * left open below a sent record would take it for unsent, and its changes would never be sent.
+   */
   ngOnInit(): void {
     if (!this.model()) void this.stack.replace(INTRO);
+    else if (this.model()?.id) void this.stack.remove(QUESTIONNAIRE);
   }
 
   protected async editOpenView(index: number): Promise<void> {
