@@ -83,9 +83,12 @@ export function layOver(
 
 /** What an unsent record answers, and the one lacks that the other parent has sent meanwhile. */
 export function missingIn(read: MedicalAnswers, unsent: MedicalAnswers): readonly ReviewLine[] {
-  const open = mapQuestions(read, (question) => ({ ...question, resposta: null, respostaObservacao: null }));
-  const isMissing = (question: MedicalQuestion): boolean =>
-    !holds(read, answersOf(layOver(read, [changeOf(question)], open)));
+  const onFile = questionsOf(read);
+  const isMissing = (question: MedicalQuestion): boolean => {
+    const open = { ...question, resposta: null };
+    const now = replyOf(onFile.find(({ id }) => id === question.id) ?? open);
+    return settle(replyOf(question), replyOf(open), now) !== now;
+  };
   return reviewOf({ titulo: '', perguntas: questionsOf(unsent).filter(isMissing) }).lines;
 }
 
