@@ -23,8 +23,11 @@ test('a photo is cut to a square, shared, and still there after a new start', as
   expect(size).toEqual([277, 277]);
 });
 
-test('a capture of the screen looks like the screen, icons included', async ({ page }) => {
+test('a capture of the screen looks like the screen, icons included, but without shadows', async ({ page }) => {
   const specimens = await openSpecimens(page);
+  await specimens
+    .locator('page-header button')
+    .evaluate((button) => (button.style.boxShadow = 'inset 0 0 0 99px black'));
   await specimens.getByRole('button', { name: 'Capturar a tela' }).click();
   const icon = await specimens.locator('page-header asset-icon').boundingBox();
   const colours = await specimens.getByAltText('Foto', { exact: true }).evaluate(async (image, { x, y, width }) => {

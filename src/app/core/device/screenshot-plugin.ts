@@ -36,7 +36,13 @@ async function draw(part: Element, options: Options): Promise<string> {
       },
     },
     filter: (node) => !(node instanceof Element && node.hasAttribute('data-no-capture')),
-    onCloneNode: takeInIcons,
+    onCloneNode: async (copy) => {
+      await takeInIcons(copy);
+      // iPhones would draw them beside what they belong to.
+      const noShadows = document.createElement('style');
+      noShadows.textContent = '*, ::before, ::after { box-shadow: none !important }';
+      (copy as Element).prepend(noShadows);
+    },
   });
   if (!complete) throw new DeviceFailure(false);
   return drawn;
