@@ -10,7 +10,7 @@ export { accounts, expect, PASSWORD, settled };
 export type Account = (typeof accounts)[keyof typeof accounts];
 
 type ChosenFile = string | { name: string; mimeType: string; buffer: Buffer };
-const PHOTO = `${import.meta.dirname}/photo.png`;
+export const PHOTO = `${import.meta.dirname}/photo.png`;
 
 /** What a build for the stand-in hangs on the window for tests; see `src/testing/doors.ts`. */
 interface Doors {
@@ -139,15 +139,20 @@ export async function openApp(page: Page): Promise<void> {
   await page.goto('/');
 }
 
-/**
- * Opens the app with the person signed in on this device already; `before` runs in between.
- */
-export async function openSignedIn(page: Page, { celular }: Account, before?: () => Promise<void>): Promise<void> {
+/** What a device keeps of a person who has signed in. */
+export async function signedInRecord(page: Page, { celular }: Account): Promise<string> {
   const answer = await page.request.post('/services/tormi/usuarios/login', {
     headers: { 'Content-Type': 'application/json' },
     data: { celular, senha: PASSWORD, deviceId: '000', modelo: 'Browser', os: 'Browser', versao: '4.91.901' },
   });
-  const record = encryptText(await answer.text(), environment.Storage);
+  return encryptText(await answer.text(), environment.Storage);
+}
+
+/**
+ * Opens the app with the person signed in on this device already; `before` runs in between.
+ */
+export async function openSignedIn(page: Page, account: Account, before?: () => Promise<void>): Promise<void> {
+  const record = await signedInRecord(page, account);
   await page.addInitScript((text) => {
     if (localStorage.getItem('WelcomePage') !== null) return;
     localStorage.setItem('WelcomePage', 'true');

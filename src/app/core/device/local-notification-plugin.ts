@@ -24,6 +24,8 @@ export class LocalNotificationPlugin {
 
   async scheduleNotification(payload: PushPayload): Promise<void> {
     const { LocalNotifications } = await import('@capacitor/local-notifications');
+    // Who has refused notifications would be asked again by every message.
+    if (!(await LocalNotifications.areEnabled()).value) return;
     if (this.device.platform === 'Android') await LocalNotifications.createChannel(CHANNEL);
     await LocalNotifications.schedule({
       notifications: [
@@ -34,6 +36,8 @@ export class LocalNotificationPlugin {
           smallIcon: 'ic_toga',
           channelId: CHANNEL.id,
           foreground: true,
+          // Else Android sends the person to its settings first, to have alarms allowed that go off on the second.
+          isExactNotification: false,
           extra: { data: payload },
         },
       ],

@@ -1,0 +1,273 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import config from '../../capacitor.config.ts';
+import { type Account, PHOTO, signedInRecord, test as base } from '../support.ts';
+import { type NativeRequest, nativeRequest } from './native-http.ts';
+import { type Platform, nativeBridge, pluginHeaders } from './plugins.ts';
+
+type Options = Record<string, unknown>;
+
+interface Call {
+  callbackId: string;
+  pluginId: string;
+  methodName: string;
+  options: Options;
+}
+
+interface Message {
+  title: string;
+  body: string;
+  /** The server's fields, which all travel as texts. */
+  data: Record<string, string>;
+}
+
+interface LocalNotification {
+  id: number;
+  title: string;
+  body: string;
+  isExactNotification?: boolean;
+  extra: unknown;
+}
+
+/** What a plugin says no with. */
+class Rejection extends Error {
+  constructor(
+    message: string,
+    readonly code?: string,
+  ) {
+    super(message);
+  }
+}
+
+const DEVICE = {
+  android: {
+    id: '9774d56d682e549c',
+    info: { platform: 'android', model: 'Pixel 9', osVersion: '16', androidSDKVersion: 36 },
+    cache: '/data/user/0/com.example.tavrin/cache',
+  },
+  ios: {
+    id: '621F2B6C-0D4E-4A4B-9E0C-3B1C5D7E9F10',
+    info: { platform: 'ios', model: 'iPhone17,1', osVersion: '18.5', iOSVersion: 180500 },
+    cache: '/var/mobile/Containers/Data/Application/0C1D/Library/Caches',
+  },
+};
+
+/**
+ * The native side of a phone, behind Capacitor's own bridge. It answers as the plugins' Java, Kotlin and Swift do, not
+ * as the app expects: read them before changing an answer.
+ */
+export class Phone {
+  readonly device: (typeof DEVICE)[Platform];
+  readonly token = 'push-token-1';
+  /** What the person sees or hands on, by the method that did it. */
+  readonly shared: Options[] = [];
+  readonly notifications: LocalNotification[] = [];
+  /** The system's own screens that the app threw the person into. */
+  readonly systemScreens: string[] = [];
+  readonly files = new Map<string, Buffer>();
+  notificationsAllowed = true;
+  private readonly preferences = new Map<string, string>();
+  private readonly listeners = new Map<string, string[]>();
+  private readonly retained = new Map<string, object[]>();
+
+  constructor(
+    private readonly page: Page,
+    private readonly platform: Platform,
+    /** Where the app's own files lie. The services lie elsewhere, so that the bridge takes them for the web. */
+    private readonly home: string,
+  ) {
+    this.device = DEVICE[platform];
+  }
+
+  /** Gives the web view what it finds on a phone before the app's first line runs. */
+  async start(): Promise<void> {
+    await this.page.exposeFunction('toPhone', (call: Call) => this.receive(call));
+    const http = config.plugins.CapacitorHttp.enabled;
+    const shell = {
+      android: `
+        window.androidBridge = { postMessage: (call) => void toPhone(JSON.parse(call)) };
+        window.CapacitorHttpAndroidInterface = { isEnabled: () => ${http} };`,
+      ios: `
+        window.webkit = { messageHandlers: { bridge: { postMessage: (call) => void toPhone(call) } } };
+        window.CapacitorNativeConfig = { httpEnabled: ${http} };`,
+    };
+    const headers = pluginHeaders(this.platform);
+    await this.page.addInitScript({
+      content: `
+        window.Capacitor = { DEBUG: false, isLoggingEnabled: false, Plugins: {} };
+        window.WEBVIEW_SERVER_URL = '${this.home}';
+        ${shell[this.platform]}
+        ${nativeBridge(this.platform)}
+        Capacitor.PluginHeaders = ${JSON.stringify(headers)};
+        for (const { name } of Capacitor.PluginHeaders) {
+          Capacitor.Plugins[name] = { addListener: (event, callback) => Capacitor.addListener(name, event, callback) };
+        }`,
+    });
+    await this.page.route(/\/_capacitor_(file|http_interceptor)_/, async (route) => {
+      const { pathname, searchParams } = new URL(route.request().url());
+      const address = searchParams.get('u');
+      if (address) return route.fulfill({ response: await route.fetch({ url: address }) });
+      const body = this.files.get(decodeURIComponent(pathname.split('/_capacitor_file_')[1]!));
+      const contentType = pathname.endsWith('.pdf') ? 'application/pdf' : 'image/jpeg';
+      return route.fulfill(body ? { body, contentType } : { status: 404 });
+    });
+  }
+
+  /** As if the person had signed in at an earlier start. */
+  async signIn(account: Account): Promise<void> {
+    this.preferences.set('WelcomePage', 'true');
+    this.preferences.set('signedIn', JSON.stringify(await signedInRecord(this.page, account)));
+  }
+
+  /** A message of the operator's comes while the app is open. */
+  async receivePush({ title, body, data }: Message): Promise<void> {
+    await this.tell('FirebaseMessaging', 'notificationReceived', { notification: { id: 'fcm-1', title, body, data } });
+  }
+
+  /** The person taps a message that came while the app was in the background. Android keeps its title and text. */
+  async tapPush({ title, body, data }: Message): Promise<void> {
+    const notification = { id: 'fcm-1', data, ...(this.platform === 'ios' && { title, body }) };
+    await this.tell('FirebaseMessaging', 'notificationActionPerformed', { actionId: 'tap', notification });
+  }
+
+  /** The person taps a notification that the app itself has shown. */
+  async tapNotification(): Promise<void> {
+    const notification = this.notifications.pop();
+    await this.tell('LocalNotifications', 'localNotificationActionPerformed', { actionId: 'tap', notification });
+  }
+
+  async pressBack(): Promise<void> {
+    if (!this.listeners.has('App.backButton')) throw new Error('Nobody listens: the web view itself would go back');
+    await this.tell('App', 'backButton', { canGoBack: false });
+    await this.page.evaluate(`Capacitor.triggerEvent('backbutton', 'document')`);
+  }
+
+  /** The person comes back to the app. Android tells of the network each time, also where it was never lost. */
+  async resume(): Promise<void> {
+    await this.tell('App', 'resume', {}, false);
+    if (this.platform === 'ios') return;
+    await this.tell('Network', 'networkStatusChange', { connected: true, connectionType: 'wifi' }, false);
+  }
+
+  /** Events that nobody listens to yet are kept for who comes first, unless the plugin lets them go. */
+  private async tell(plugin: string, event: string, data: object, retain = true): Promise<void> {
+    const key = `${plugin}.${event}`;
+    const listeners = this.listeners.get(key) ?? [];
+    if (!listeners.length && retain) this.retained.set(key, [...(this.retained.get(key) ?? []), data]);
+    for (const callbackId of listeners) await this.send({ callbackId, save: true, success: true, data });
+  }
+
+  private async receive(call: Call): Promise<void> {
+    const { callbackId, pluginId, methodName, options } = call;
+    if (pluginId === 'Console') return;
+    const key = `${pluginId}.${String(options['eventName'])}`;
+    const listeners = this.listeners.get(key) ?? [];
+    if (methodName === 'addListener') {
+      this.listeners.set(key, [...listeners, callbackId]);
+      const kept = this.retained.get(key) ?? [];
+      this.retained.delete(key);
+      for (const data of kept) await this.send({ callbackId, save: true, success: true, data });
+    } else if (methodName === 'removeListener') {
+      const others = listeners.filter((id) => id !== options['callbackId']);
+      if (others.length) this.listeners.set(key, others);
+      else this.listeners.delete(key);
+    } else {
+      const answer = this.answers[`${pluginId}.${methodName}`];
+      if (!answer) throw new Error(`This phone does not know yet what ${pluginId}.${methodName} answers`);
+      const result = await Promise.resolve(options)
+        .then(answer)
+        .then(
+          (data) => ({ success: true, data }),
+          ({ message, code }: Rejection) => ({ success: false, error: { message, code } }),
+        );
+      await this.send({ callbackId, pluginId, methodName, save: false, ...result });
+    }
+  }
+
+  private async send(result: object): Promise<void> {
+    // A page that closes or loads anew hears no more answers.
+    await this.page
+      .evaluate((told) => (window as unknown as Shell).Capacitor.fromNative(told), result)
+      .catch(() => undefined);
+  }
+
+  private readonly answers: Record<string, (options: Options) => unknown> = {
+    'CapacitorHttp.request': (request) =>
+      nativeRequest(this.page.request, request as unknown as NativeRequest, this.platform),
+
+    'Device.getId': () => ({ identifier: this.device.id }),
+    'Device.getInfo': () => this.device.info,
+    'SplashScreen.hide': () => undefined,
+    'StatusBar.setBackgroundColor': () => undefined,
+    'StatusBar.setOverlaysWebView': () => undefined,
+    'StatusBar.setStyle': () => undefined,
+
+    'Preferences.get': ({ key }) => ({ value: this.preferences.get(key as string) ?? null }),
+    'Preferences.set': ({ key, value }) => void this.preferences.set(key as string, value as string),
+    'Preferences.remove': ({ key }) => void this.preferences.delete(key as string),
+    'Preferences.clear': () => this.preferences.clear(),
+
+    'FirebaseMessaging.requestPermissions': () => ({ receive: 'granted' }),
+    'FirebaseMessaging.getToken': () => {
+      if (this.platform === 'android') return { token: this.token };
+      // Apple has not answered yet. When it does, the plugin tells the token as an event.
+      void this.tell('FirebaseMessaging', 'tokenReceived', { token: this.token });
+      throw new Rejection('No APNS token specified before fetching FCM Token');
+    },
+
+    'LocalNotifications.areEnabled': () => ({ value: this.notificationsAllowed }),
+    'LocalNotifications.createChannel': () => {
+      if (this.platform === 'ios') throw new Rejection('not implemented', 'UNIMPLEMENTED');
+    },
+    'LocalNotifications.schedule': (options) => {
+      const notifications = options['notifications'] as LocalNotification[];
+      if (!this.notificationsAllowed && this.platform === 'android') {
+        this.systemScreens.push('Allow notifications?');
+        throw new Rejection('Notifications are not enabled on this device.', 'OS-PLUG-LNOT-0005');
+      }
+      const exact = notifications.some(({ isExactNotification }) => isExactNotification ?? true);
+      if (exact && this.platform === 'android') this.systemScreens.push('Alarms & reminders');
+      if (this.notificationsAllowed) this.notifications.push(...notifications);
+      return { notifications: notifications.map(({ id }) => ({ id })) };
+    },
+
+    'Camera.takePhoto': () => {
+      const path = `${this.device.cache}/photo.jpg`;
+      this.files.set(path, readFileSync(PHOTO));
+      const uri = this.platform === 'ios' ? `file://${path}` : path;
+      return { type: 0, uri, thumbnail: '', saved: false, webPath: `${this.home}/_capacitor_file_${path}` };
+    },
+
+    'Filesystem.writeFile': ({ path, data, directory }) => {
+      if (directory !== 'CACHE') throw new Error('This phone keeps files in its cache only');
+      const file = `${this.device.cache}/${path as string}`;
+      this.files.set(file, Buffer.from(data as string, 'base64'));
+      return { uri: `file://${encodeURI(file)}` };
+    },
+
+    'Share.share': (content) => {
+      const { text, url, files = [] } = content as { text?: string; url?: string; files?: string[] };
+      if (!text && !url && !files.length) throw new Rejection('Must provide a URL or Message or files');
+      // Android hands on no file but those of the cache.
+      if (files.some((file) => !this.files.has(decodeURI(file).replace('file://', '')))) {
+        throw new Rejection('Failed to find configured root');
+      }
+      this.shared.push(content);
+      return { activityType: '' };
+    },
+  };
+}
+
+interface Shell {
+  Capacitor: { fromNative(result: object): void };
+}
+
+/** As `test` of the other journeys, but the app runs as on a phone of `platform`. */
+export const test = base.extend<{ platform: Platform; phone: Phone }>({
+  platform: ['android', { option: true }],
+  phone: async ({ page, platform, baseURL }, use) => {
+    const phone = new Phone(page, platform, `${baseURL}/app`);
+    await phone.start();
+    await use(phone);
+  },
+});
