@@ -139,20 +139,15 @@ export async function openApp(page: Page): Promise<void> {
   await page.goto('/');
 }
 
-/** What a device keeps of a person who has signed in. */
-export async function signedInRecord(page: Page, { celular }: Account): Promise<string> {
+/**
+ * Opens the app with the person signed in on this device already; `before` runs in between.
+ */
+export async function openSignedIn(page: Page, { celular }: Account, before?: () => Promise<void>): Promise<void> {
   const answer = await page.request.post('/services/tormi/usuarios/login', {
     headers: { 'Content-Type': 'application/json' },
     data: { celular, senha: PASSWORD, deviceId: '000', modelo: 'Browser', os: 'Browser', versao: '4.91.901' },
   });
-  return encryptText(await answer.text(), environment.Storage);
-}
-
-/**
- * Opens the app with the person signed in on this device already; `before` runs in between.
- */
-export async function openSignedIn(page: Page, account: Account, before?: () => Promise<void>): Promise<void> {
-  const record = await signedInRecord(page, account);
+  const record = encryptText(await answer.text(), environment.Storage);
   await page.addInitScript((text) => {
     if (localStorage.getItem('WelcomePage') !== null) return;
     localStorage.setItem('WelcomePage', 'true');

@@ -1,4 +1,8 @@
-import { PASSWORD, accounts, expect, frontModal, homeOf, settled } from '../support.ts';
+import { buttonOf } from '../decision.ts';
+import { decisions } from '../party-pack/decisions.ts';
+import { PARTIES } from '../party-pack/steps.ts';
+import { PASSWORD, accounts, expect, frontModal, frontPage, homeOf, openHome, openPage, settled } from '../support.ts';
+import { samples } from '../trip-tools/samples.ts';
 import { test } from './phone.ts';
 
 const { step4: camila } = accounts;
@@ -27,13 +31,8 @@ for (const platform of ['android', 'ios'] as const) {
     test('a message that comes while the app is open is shown, and opens its page when tapped', async ({
       page,
       phone,
-      world,
     }) => {
-      await world.patch({ notifications: { 90: { id: 90, usuarioId: camila.id } } });
-      await phone.signIn(camila);
-      await page.goto('/');
-      await expect(homeOf(page)).toContainText('Minhas informações');
-      await settled(page);
+      await openHome(page, camila);
       const data = { id: '90', acao: 'SettingsPage', acaoRequerida: 'true' };
       phone.notificationsAllowed = false;
       await phone.receivePush({ title: 'Sua viagem', body: 'Para quem não quer ver nada', data });
@@ -44,6 +43,60 @@ for (const platform of ['android', 'ios'] as const) {
       expect(phone.systemScreens).toEqual([]);
       await phone.tapNotification();
       await expect(page.locator('page-settings')).toBeVisible();
+    });
+
+    test('a message tapped outside the app opens its page over the home, which stays as it is', async ({
+      page,
+      phone,
+      world,
+    }) => {
+      await world.patch({ notifications: { 90: { id: 90, usuarioId: camila.id } } });
+      await openHome(page, camila);
+      await phone.tapPush({ title: 'Sua conta', body: 'Confira', data: { id: '90', acao: 'SettingsPage' } });
+      const settings = page.locator('page-settings');
+      await expect(settings).toBeVisible();
+      await settled(page);
+      if (platform === 'android') await phone.pressBack();
+      else await settings.getByRole('button', { name: 'Voltar' }).click();
+      await expect(settings).toHaveCount(0);
+      await settled(page);
+
+      const asked = await world.asked();
+      await phone.resume();
+      await settled(page);
+      expect(await world.asked()).toBe(asked);
+    });
+
+    test('a photo is uploaded, an invitation and a picture are handed to other apps', async ({
+      page,
+      phone,
+      world,
+    }) => {
+      await openHome(page, camila);
+      await openPage(page, 'SettingsPage');
+      const settings = frontPage(page);
+      await settings.getByRole('button', { name: 'Alterar foto' }).click();
+      await frontModal(page).getByRole('button', { name: 'Tirar Foto' }).click();
+      if (platform === 'ios') await frontModal(page).getByRole('button', { name: 'Usar' }).click();
+      await expect(settings.locator('.person img')).toHaveAttribute('src', /^http/);
+      const [upload] = await world.requests(`/usuarios/${camila.id}/foto`);
+      expect(upload!.body).toEqual({ foto: { name: 'name.jpg', type: 'image/jpeg', size: expect.any(Number) } });
+
+      await settings.getByRole('button', { name: 'Convidar amigos para o app' }).click();
+      await expect.poll(() => phone.shared).toMatchObject([{ text: expect.stringContaining(`/${platform}`) }]);
+
+      await openPage(page, 'DaysToTravelPage', samples['DaysToTravelPage']!.params);
+      await frontPage(page).getByRole('button', { name: 'Compartilhar' }).click();
+      await expect.poll(() => phone.shared[1]).toMatchObject({ files: [expect.stringMatching(/tavrin\.jpg$/)] });
+    });
+
+    test('an empty answer to a refund is no success', async ({ page, world }) => {
+      const refund = decisions['parties: refund to the card'];
+      const button = await buttonOf({ page, world }, refund);
+      await world.script({ path: `${PARTIES}/reembolso`, status: 200 });
+      await button.click();
+      await expect(frontModal(page)).toContainText('Ops');
+      await expect(page.locator(refund.success)).toHaveCount(0);
     });
   });
 }

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import config from '../../capacitor.config.ts';
-import { type Account, PHOTO, signedInRecord, test as base } from '../support.ts';
+import { PHOTO, test as base } from '../support.ts';
 import { type NativeRequest, nativeRequest } from './native-http.ts';
 import { type Platform, nativeBridge, pluginHeaders } from './plugins.ts';
 
@@ -66,7 +66,6 @@ export class Phone {
   readonly systemScreens: string[] = [];
   readonly files = new Map<string, Buffer>();
   notificationsAllowed = true;
-  private readonly preferences = new Map<string, string>();
   private readonly listeners = new Map<string, string[]>();
   private readonly retained = new Map<string, object[]>();
 
@@ -111,12 +110,6 @@ export class Phone {
       const contentType = pathname.endsWith('.pdf') ? 'application/pdf' : 'image/jpeg';
       return route.fulfill(body ? { body, contentType } : { status: 404 });
     });
-  }
-
-  /** As if the person had signed in at an earlier start. */
-  async signIn(account: Account): Promise<void> {
-    this.preferences.set('WelcomePage', 'true');
-    this.preferences.set('signedIn', JSON.stringify(await signedInRecord(this.page, account)));
   }
 
   /** A message of the operator's comes while the app is open. */
@@ -191,6 +184,10 @@ export class Phone {
       .catch(() => undefined);
   }
 
+  private store(method: 'getItem' | 'setItem' | 'removeItem' | 'clear', ...values: unknown[]): Promise<unknown> {
+    return this.page.evaluate(`localStorage.${method}(...${JSON.stringify(values)})`);
+  }
+
   private readonly answers: Record<string, (options: Options) => unknown> = {
     'CapacitorHttp.request': (request) =>
       nativeRequest(this.page.request, request as unknown as NativeRequest, this.platform),
@@ -202,10 +199,11 @@ export class Phone {
     'StatusBar.setOverlaysWebView': () => undefined,
     'StatusBar.setStyle': () => undefined,
 
-    'Preferences.get': ({ key }) => ({ value: this.preferences.get(key as string) ?? null }),
-    'Preferences.set': ({ key, value }) => void this.preferences.set(key as string, value as string),
-    'Preferences.remove': ({ key }) => void this.preferences.delete(key as string),
-    'Preferences.clear': () => this.preferences.clear(),
+    // They lie in the browser's storage, so that the other journeys' ways to sign in work here too.
+    'Preferences.get': async ({ key }) => ({ value: await this.store('getItem', key) }),
+    'Preferences.set': ({ key, value }) => this.store('setItem', key, value),
+    'Preferences.remove': ({ key }) => this.store('removeItem', key),
+    'Preferences.clear': () => this.store('clear'),
 
     'FirebaseMessaging.requestPermissions': () => ({ receive: 'granted' }),
     'FirebaseMessaging.getToken': () => {
@@ -265,9 +263,12 @@ interface Shell {
 /** As `test` of the other journeys, but the app runs as on a phone of `platform`. */
 export const test = base.extend<{ platform: Platform; phone: Phone }>({
   platform: ['android', { option: true }],
-  phone: async ({ page, platform, baseURL }, use) => {
-    const phone = new Phone(page, platform, `${baseURL}/app`);
-    await phone.start();
-    await use(phone);
-  },
+  phone: [
+    async ({ page, platform, baseURL }, use) => {
+      const phone = new Phone(page, platform, `${baseURL}/app`);
+      await phone.start();
+      await use(phone);
+    },
+    { auto: true },
+  ],
 });
