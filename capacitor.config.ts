@@ -11,5 +11,7 @@ export default {
     FirebaseMessaging: { presentationOptions: [] },
     // The app hides it when the first page is ready.
     SplashScreen: { launchAutoHide: false },
+    // An iPhone returns to this whenever the camera or another app's sheet closes: a light clock on a bar of its own.
+    StatusBar: { style: 'DARK', overlaysWebView: false },
   },
 };

@@ -79,6 +79,8 @@ for (const platform of ['android', 'ios'] as const) {
       await frontModal(page).getByRole('button', { name: 'Tirar Foto' }).click();
       if (platform === 'ios') await frontModal(page).getByRole('button', { name: 'Usar' }).click();
       await expect(settings.locator('.person img')).toHaveAttribute('src', /^http/);
+      const clock = platform === 'ios' ? 'DARK' : 'LIGHT';
+      expect(phone.statusBar).toEqual({ style: clock, overlaysWebView: false });
       const [upload] = await world.requests(`/usuarios/${camila.id}/foto`);
       expect(upload!.body).toEqual({ foto: { name: 'name.jpg', type: 'image/jpeg', size: expect.any(Number) } });
 

@@ -66,6 +66,8 @@ export class Phone {
   readonly systemScreens: string[] = [];
   readonly files = new Map<string, Buffer>();
   notificationsAllowed = true;
+  /** `DARK` means a light clock, for a dark ground. */
+  statusBar: { style?: string; overlaysWebView?: boolean } = {};
   private readonly listeners = new Map<string, string[]>();
   private readonly retained = new Map<string, object[]>();
 
@@ -196,8 +198,9 @@ export class Phone {
     'Device.getInfo': () => this.device.info,
     'SplashScreen.hide': () => undefined,
     'StatusBar.setBackgroundColor': () => undefined,
-    'StatusBar.setOverlaysWebView': () => undefined,
-    'StatusBar.setStyle': () => undefined,
+    'StatusBar.setOverlaysWebView': ({ overlay }) => void (this.statusBar.overlaysWebView = overlay as boolean),
+    'StatusBar.setStyle': ({ style }) => void (this.statusBar.style = style as string),
+    'SystemBars.setStyle': ({ style }) => void (this.statusBar.style = style as string),
 
     // They lie in the browser's storage, so that the other journeys' ways to sign in work here too.
     'Preferences.get': async ({ key }) => ({ value: await this.store('getItem', key) }),
@@ -230,6 +233,8 @@ export class Phone {
     },
 
     'Camera.takePhoto': () => {
+      // Whenever the app's view appears again, the iPhone's plugin returns to its configuration.
+      if (this.platform === 'ios') this.statusBar = { ...config.plugins.StatusBar };
       const path = `${this.device.cache}/photo.jpg`;
       this.files.set(path, readFileSync(PHOTO));
       const uri = this.platform === 'ios' ? `file://${path}` : path;

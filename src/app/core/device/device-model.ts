@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { SystemBarType, SystemBars, SystemBarsStyle } from '@capacitor/core';
 import { environment } from '../../../environments/environment';
 import { AppConstants } from '../app-constants';
 import { OrderStatus } from '../ids';
@@ -34,12 +35,17 @@ export class DeviceModel {
 
   async setColorStatusBar(): Promise<void> {
     if (!this.device.isPhone) return;
-    const { StatusBar, Style } = await import('@capacitor/status-bar');
+    const { StatusBar } = await import('@capacitor/status-bar');
     const { prod, hom } = AppConstants.STATUSBAR_COLOR;
     await StatusBar.setOverlaysWebView({ overlay: false });
     await StatusBar.setBackgroundColor({ color: environment.PROD ? prod : hom });
-    // Android suits the clock to the colour by itself; an iPhone would write it black on black.
-    if (this.device.platform === 'iOS') await StatusBar.setStyle({ style: Style.Dark });
+    // From version 15 on, Android gives the bar no colour, and the clock stands on the app's light page.
+    const onPage = this.device.platform === 'Android' && parseInt((await this.device.facts()).version ?? '') >= 15;
+    // Not asked of the plugin above: the shell would undo that as soon as the phone turns, or changes to its dark mode.
+    await SystemBars.setStyle({
+      style: onPage ? SystemBarsStyle.Light : SystemBarsStyle.Dark,
+      bar: SystemBarType.StatusBar,
+    });
   }
 
   /** Adds what was not known yet; what is known stays. */
