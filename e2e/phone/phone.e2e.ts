@@ -1,8 +1,20 @@
+import { alice, claudia } from '../../backend/features/bank-slips/accounts.ts';
 import { buttonOf } from '../decision.ts';
 import { decisions } from '../party-pack/decisions.ts';
 import { PARTIES } from '../party-pack/steps.ts';
-import { PASSWORD, accounts, expect, frontModal, frontPage, homeOf, openHome, openPage, settled } from '../support.ts';
-import { samples } from '../trip-tools/samples.ts';
+import {
+  PASSWORD,
+  accounts,
+  expect,
+  frontModal,
+  frontPage,
+  homeOf,
+  openAsResponsible,
+  openHome,
+  openPage,
+  settled,
+} from '../support.ts';
+import { button, openSlips } from '../ticket/support.ts';
 import { test } from './phone.ts';
 
 const { step4: camila } = accounts;
@@ -45,12 +57,12 @@ for (const platform of ['android', 'ios'] as const) {
       await expect(page.locator('page-settings')).toBeVisible();
     });
 
-    test('a message tapped outside the app opens its page over the home, which stays as it is', async ({
+    test('a message tapped outside the app opens its page over the home, or its link as soon as the app is in front', async ({
       page,
       phone,
       world,
     }) => {
-      await world.patch({ notifications: { 90: { id: 90, usuarioId: camila.id } } });
+      await world.patch({ notifications: { 90: { id: 90 }, 91: { id: 91 } } });
       await openHome(page, camila);
       await phone.tapPush({ title: 'Sua conta', body: 'Confira', data: { id: '90', acao: 'SettingsPage' } });
       const settings = page.locator('page-settings');
@@ -65,13 +77,17 @@ for (const platform of ['android', 'ios'] as const) {
       await phone.resume();
       await settled(page);
       expect(await world.asked()).toBe(asked);
+
+      phone.active = false;
+      const acaoParametros = '{"url":"https://tavrin.example/mala"}';
+      await phone.tapPush({ title: 'A mala', body: 'Leia', data: { id: '91', acao: 'ConteudoPage', acaoParametros } });
+      await expect.poll(() => world.requests('/usuarios/notificacoes/91')).toHaveLength(1);
+      await settled(page);
+      await phone.resume();
+      await expect.poll(() => phone.opened).toEqual(['https://tavrin.example/mala']);
     });
 
-    test('a photo is uploaded, an invitation and a picture are handed to other apps', async ({
-      page,
-      phone,
-      world,
-    }) => {
+    test('a photo is uploaded, and an invitation handed to other apps', async ({ page, phone, world }) => {
       await openHome(page, camila);
       await openPage(page, 'SettingsPage');
       const settings = frontPage(page);
@@ -86,17 +102,22 @@ for (const platform of ['android', 'ios'] as const) {
 
       await settings.getByRole('button', { name: 'Convidar amigos para o app' }).click();
       await expect.poll(() => phone.shared).toMatchObject([{ text: expect.stringContaining(`/${platform}`) }]);
+    });
 
-      await openPage(page, 'DaysToTravelPage', samples['DaysToTravelPage']!.params);
-      await frontPage(page).getByRole('button', { name: 'Compartilhar' }).click();
-      await expect.poll(() => phone.shared[1]).toMatchObject({ files: [expect.stringMatching(/tavrin\.jpg$/)] });
+    test('a slip comes with the service token, and goes on to other apps as a file', async ({ page, phone }) => {
+      await openAsResponsible(page, claudia, alice);
+      await button(await openSlips(page), 'Ver boleto').click();
+      await button(frontModal(page), 'Compartilhar boleto').click();
+      await expect.poll(() => phone.shared).toMatchObject([{ files: [expect.stringMatching(/boleto-\d+\.pdf$/)] }]);
+      const path = decodeURI((phone.shared[0]!['files'] as string[])[0]!).replace('file://', '');
+      expect(phone.files.get(path)!.toString('latin1', 0, 4)).toBe('%PDF');
     });
 
     test('an empty answer to a refund is no success', async ({ page, world }) => {
       const refund = decisions['parties: refund to the card'];
-      const button = await buttonOf({ page, world }, refund);
+      const refundButton = await buttonOf({ page, world }, refund);
       await world.script({ path: `${PARTIES}/reembolso`, status: 200 });
-      await button.click();
+      await refundButton.click();
       await expect(frontModal(page)).toContainText('Ops');
       await expect(page.locator(refund.success)).toHaveCount(0);
     });

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import config from '../../capacitor.config.ts';
 import { PHOTO, test as base } from '../support.ts';
 import { type NativeRequest, nativeRequest } from './native-http.ts';
@@ -43,12 +43,12 @@ const DEVICE = {
   android: {
     id: '9774d56d682e549c',
     info: { platform: 'android', model: 'Pixel 9', osVersion: '16', androidSDKVersion: 36 },
-    cache: '/data/user/0/com.example.tavrin/cache',
+    folders: { CACHE: '/data/user/0/com.example.tavrin/cache', DATA: '/data/user/0/com.example.tavrin/files' },
   },
   ios: {
     id: '621F2B6C-0D4E-4A4B-9E0C-3B1C5D7E9F10',
     info: { platform: 'ios', model: 'iPhone17,1', osVersion: '18.5', iOSVersion: 180500 },
-    cache: '/var/mobile/Containers/Data/Application/0C1D/Library/Caches',
+    folders: { CACHE: '/var/mobile/0C1D/Library/Caches', DATA: '/var/mobile/0C1D/Documents' },
   },
 };
 
@@ -65,6 +65,10 @@ export class Phone {
   /** The system's own screens that the app threw the person into. */
   readonly systemScreens: string[] = [];
   readonly files = new Map<string, Buffer>();
+  /** Addresses that the system's browser, dialler or mail program got. */
+  readonly opened: string[] = [];
+  /** False while the app is still on its way to the front. */
+  active = true;
   notificationsAllowed = true;
   /** `DARK` means a light clock, for a dark ground. */
   statusBar: { style?: string; overlaysWebView?: boolean } = {};
@@ -104,6 +108,10 @@ export class Phone {
           Capacitor.Plugins[name] = { addListener: (event, callback) => Capacitor.addListener(name, event, callback) };
         }`,
     });
+    await this.page.route(
+      ({ origin }) => !this.home.startsWith(origin),
+      (route) => this.passOn(route),
+    );
     await this.page.route(/\/_capacitor_(file|http_interceptor)_/, async (route) => {
       const { pathname, searchParams } = new URL(route.request().url());
       const address = searchParams.get('u');
@@ -112,6 +120,13 @@ export class Phone {
       const contentType = pathname.endsWith('.pdf') ? 'application/pdf' : 'image/jpeg';
       return route.fulfill(body ? { body, contentType } : { status: 404 });
     });
+  }
+
+  /** The shell passes on what leads out of the app; an iPhone drops it as long as the app is not in front. */
+  private async passOn(route: Route): Promise<void> {
+    if (!route.request().isNavigationRequest()) return route.fallback();
+    if (this.active || this.platform === 'android') this.opened.push(route.request().url());
+    await route.fulfill({ status: 204 });
   }
 
   /** A message of the operator's comes while the app is open. */
@@ -139,7 +154,8 @@ export class Phone {
 
   /** The person comes back to the app. Android tells of the network each time, also where it was never lost. */
   async resume(): Promise<void> {
-    await this.tell('App', 'resume', {}, false);
+    this.active = true;
+    await this.tell('App', 'appStateChange', { isActive: true }, false);
     if (this.platform === 'ios') return;
     await this.tell('Network', 'networkStatusChange', { connected: true, connectionType: 'wifi' }, false);
   }
@@ -194,6 +210,7 @@ export class Phone {
     'CapacitorHttp.request': (request) =>
       nativeRequest(this.page.request, request as unknown as NativeRequest, this.platform),
 
+    'App.getState': () => ({ isActive: this.active }),
     'Device.getId': () => ({ identifier: this.device.id }),
     'Device.getInfo': () => this.device.info,
     'SplashScreen.hide': () => undefined,
@@ -235,15 +252,14 @@ export class Phone {
     'Camera.takePhoto': () => {
       // Whenever the app's view appears again, the iPhone's plugin returns to its configuration.
       if (this.platform === 'ios') this.statusBar = { ...config.plugins.StatusBar };
-      const path = `${this.device.cache}/photo.jpg`;
+      const path = `${this.device.folders.CACHE}/photo.jpg`;
       this.files.set(path, readFileSync(PHOTO));
       const uri = this.platform === 'ios' ? `file://${path}` : path;
       return { type: 0, uri, thumbnail: '', saved: false, webPath: `${this.home}/_capacitor_file_${path}` };
     },
 
     'Filesystem.writeFile': ({ path, data, directory }) => {
-      if (directory !== 'CACHE') throw new Error('This phone keeps files in its cache only');
-      const file = `${this.device.cache}/${path as string}`;
+      const file = `${this.device.folders[directory as 'CACHE' | 'DATA']}/${path as string}`;
       this.files.set(file, Buffer.from(data as string, 'base64'));
       return { uri: `file://${encodeURI(file)}` };
     },
@@ -251,8 +267,8 @@ export class Phone {
     'Share.share': (content) => {
       const { text, url, files = [] } = content as { text?: string; url?: string; files?: string[] };
       if (!text && !url && !files.length) throw new Rejection('Must provide a URL or Message or files');
-      // Android hands on no file but those of the cache.
-      if (files.some((file) => !this.files.has(decodeURI(file).replace('file://', '')))) {
+      // The only folder that the app's project opens to other apps.
+      if (files.some((file) => !file.startsWith(`file://${this.device.folders.CACHE}/`))) {
         throw new Rejection('Failed to find configured root');
       }
       this.shared.push(content);
