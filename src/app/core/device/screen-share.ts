@@ -14,14 +14,18 @@ export class ScreenShare {
 
   /**
    * `printMode` is true while the picture is taken, for a page that looks different in it. Rejects when the capture
-   * or the share sheet fails.
+   * or the share sheet fails, and with `needsPictures` also when a picture in the region can't be had.
    */
-  async share(region: Element, printMode?: WritableSignal<boolean>): Promise<void> {
+  async share(region: Element, printMode?: WritableSignal<boolean>, needsPictures?: boolean): Promise<void> {
     if (this.capturing) return;
-    await this.sharing.share(await this.loading.during(() => this.capture(region, printMode)));
+    await this.sharing.share(await this.loading.during(() => this.capture(region, printMode, needsPictures)));
   }
 
-  private async capture(region: Element, printMode?: WritableSignal<boolean>): Promise<string> {
+  private async capture(
+    region: Element,
+    printMode?: WritableSignal<boolean>,
+    needsPictures?: boolean,
+  ): Promise<string> {
     this.capturing = true;
     printMode?.set(true);
     try {
@@ -30,7 +34,7 @@ export class ScreenShare {
       for (const animation of region.getAnimations({ subtree: true })) {
         if (animation instanceof CSSTransition) animation.finish();
       }
-      return await this.screenshot.captureRegion(region);
+      return await this.screenshot.captureRegion(region, needsPictures);
     } finally {
       printMode?.set(false);
       this.capturing = false;

@@ -3,6 +3,9 @@ import type { Options } from 'modern-screenshot';
 import { PATIENCE } from '../http/http-interceptor';
 import { DeviceFailure } from './device-failure';
 
+/** One transparent dot. */
+const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7';
+
 /** Pictures of what is shown, as data addresses. Elements with `data-no-capture` are left out. */
 @Injectable({ providedIn: 'root' })
 export class ScreenshotPlugin {
@@ -11,30 +14,38 @@ export class ScreenshotPlugin {
     return draw(document.querySelector('ion-app')!, { quality: 0.8 });
   }
 
-  /** A region whole, also what is scrolled out of sight, and sharp enough to be passed on. */
-  captureRegion(region: Element): Promise<string> {
+  /**
+   * A region whole, also what is scrolled out of sight, and sharp enough to be passed on. A picture in it that does not
+   * come, or may not be read, leaves its place empty, or with `needsPictures` makes the capture fail.
+   */
+  async captureRegion(region: Element, needsPictures = false): Promise<string> {
     // A picture that waits to be scrolled to would never come.
     for (const picture of region.querySelectorAll('img')) picture.loading = 'eager';
-    return draw(region, { quality: 1, scale: 2, width: region.scrollWidth, height: region.scrollHeight });
+    let missing = false;
+    const drawn = await draw(region, {
+      quality: 1,
+      scale: 2,
+      width: region.scrollWidth,
+      height: region.scrollHeight,
+      fetch: {
+        placeholderImage: () => {
+          missing = true;
+          return NOTHING;
+        },
+      },
+    });
+    if (missing && needsPictures) throw new DeviceFailure(false);
+    return drawn;
   }
 }
 
-/** Fails when one of the pictures does not come, or may not be read. */
 async function draw(part: Element, options: Options): Promise<string> {
   const { domToJpeg } = await import('modern-screenshot');
-  let complete = true;
-  const drawn = await domToJpeg(part, {
+  return domToJpeg(part, {
     ...options,
     // Where nothing is drawn a JPEG turns black.
     backgroundColor: groundOf(part),
     timeout: PATIENCE,
-    fetch: {
-      requestInit: { cache: 'force-cache' },
-      placeholderImage: () => {
-        complete = false;
-        return '';
-      },
-    },
     filter: (node) => !(node instanceof Element && node.hasAttribute('data-no-capture')),
     onCloneNode: async (copy) => {
       await takeInIcons(copy);
@@ -44,8 +55,6 @@ async function draw(part: Element, options: Options): Promise<string> {
       (copy as Element).prepend(noShadows);
     },
   });
-  if (!complete) throw new DeviceFailure(false);
-  return drawn;
 }
 
 /** The colour that a part has, or stands on. */

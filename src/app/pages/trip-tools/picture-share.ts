@@ -9,7 +9,7 @@ export interface PictureShare {
   share(region: Element): void;
 }
 
-/** For a page that is passed on as a picture. To be called while it is constructed. */
+/** For a page that is passed on as a poster, which is nothing without its picture. To be called while it is constructed. */
 export function pictureShare(): PictureShare {
   const screen = inject(ScreenShare);
   const modals = inject(ModalInjectable);
@@ -18,7 +18,7 @@ export function pictureShare(): PictureShare {
   return {
     sharing,
     share: (region) =>
-      void requests.send(() => screen.share(region, sharing), undefined, {
+      void requests.send(() => screen.share(region, sharing, true), undefined, {
         overlay: false,
         failed: () => modals.openModalGenericError('Tente novamente em alguns minutos'),
       }),
