@@ -123,6 +123,8 @@ async function putFace(draw) {
   edit(`${RES}/values/ic_launcher_background.xml`, put(COLOURS.ocean, /#\w{6}/));
   edit(
     `${RES}/values/styles.xml`,
+    // The app has one look. In the phone's dark mode a dark strip would lie behind its dark clock.
+    put('parent="Theme.AppCompat.Light.NoActionBar"', /parent="Theme\.AppCompat\.\w+\.NoActionBar"/),
     ...Object.entries({
       windowSplashScreenBackground: COLOURS.sand,
       windowSplashScreenAnimatedIcon: '@drawable/splash_icon',
