@@ -182,6 +182,26 @@ test('a refused order that costs nothing is no success, and an earlier coupon st
   await expectTotal(await pickOption(page, 'generic-payment-method', 'PIX'), '188,73');
 });
 
+test('a purchase that a message opens takes no coupon from this one; a code that did not come is not to be paid', async ({
+  page,
+  world,
+}) => {
+  await openHome(page, igor);
+  const summary = await igorsSummary(page);
+  await applyCoupon(summary, 'MENOS20');
+  await button(summary, 'Continuar').click();
+  await (await tickContract(page)).click();
+  await button(await pickOption(page, 'generic-payment-method', 'PIX'), 'Continuar').click();
+  await openPage(page, 'PartyPackPurchaseSummaryPage');
+  await told(page, 'Ops');
+  const last = await at(page, 'generic-bank-slip-payment');
+  await expectTotal(last, '168,73');
+  await world.script({ path: orderPath(igor), body: { pedido: {}, pedidoPIX: {} } });
+  await button(last, 'Gerar código PIX').click();
+  await expect(page.locator('page-payment-sent')).toContainText('Pedido enviado');
+  expect(await world.requests(orderPath(igor))).toMatchObject([{ body: { pedido: { cupom: 'MENOS20' } } }]);
+});
+
 test('a description with a single advantage, and the help that lies over it', async ({ page, world }) => {
   await openHome(page, lara);
   await world.script({ path: `${PARTIES}/lote`, body: { textoPromocao: { vantagens: [{ texto: 'Só uma' }] } } });

@@ -178,6 +178,7 @@ for (const [name, purchase] of Object.entries(PURCHASES)) {
 
     const byCode = method && method[0] !== 'Cartão';
     const end = await at(page, byCode ? 'generic-bank-slip-payment-success' : 'page-payment-sent');
+    if (!method) await expect(end).not.toContainText('aprovação');
     await expect.poll(async () => (await stackNames(page)).length).toBe(2);
     const sent = await world.requests(orderPath(buyer));
     expect(sent.map(({ body }) => body?.['pedido'])).toEqual([

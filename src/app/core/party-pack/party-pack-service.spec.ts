@@ -17,16 +17,12 @@ describe('PartyPackService', () => {
     session = TestBed.inject(SessionStore);
   });
 
-  it.each([
-    ['FESTA10', { cupom: 'FESTA10' }],
-    [{ tipoCupom: 'DE' }, {}],
-    [null, {}],
-  ])('with the coupon %j the sealed order gets %j', async (cupom, added) => {
-    session.setCustom('cupom', cupom as never);
-    const order = { checkinId: 9, paxId: 40, freepass: true, passeiosBaladas: [1, 2], passeioBaladaPacoteId: 3 };
+  it.each(['FESTA10', undefined])("with its coupon %j an order is sealed, and never gets the trip's", async (cupom) => {
+    session.setCustom('cupom', { tipoCupom: 'DE' });
+    const order = { checkinId: 9, paxId: 40, freepass: true, passeiosBaladas: [1, 2], passeioBaladaPacoteId: 3, cupom };
     await service.orderPartyPack(7, Object.freeze(order));
     expect(requests[0]!.path).toBe('/services/tormi/usuarios/7/passeiosBaladas/pedido');
-    expect(opened((requests[0]!.body as { pedido: string }).pedido)).toEqual({ ...order, ...added });
+    expect(opened((requests[0]!.body as { pedido: string }).pedido)).toEqual(order);
   });
 
   it('asks for orders only with a trip, which the older menu does not hide', async () => {

@@ -19,12 +19,8 @@ export class PartyPackService {
     return this.routes.getPurchasedPacks(paxId, trip.checkinId);
   }
 
-  /** Seals the order, with the coupon that was accepted for it. */
   orderPartyPack(userId: number, order: PartyPackOrderPayload): Promise<PartyOrderAnswer | null> {
-    const cupom = this.session.getCustom('cupom');
-    // The same key may hold the coupon of a trip, which is a record.
-    const pedido = encryptOrder(cupom && typeof cupom === 'string' ? { ...order, cupom } : order)!;
-    return this.routes.orderPartyPack(userId, { pedido });
+    return this.routes.orderPartyPack(userId, { pedido: encryptOrder(order)! });
   }
 
   solicitarReembolso(refund: RefundInfo): Promise<PartyRefusal | null> {

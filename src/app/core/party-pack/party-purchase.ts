@@ -22,9 +22,10 @@ export interface GenericPaymentData {
   /** To be paid, after any coupon. */
   totalValue: Reais;
   /** Its `totalValue` is the one that the order names. */
-  metadata: PartyPackSelection & { totalValue: Reais };
-  /** The total that a coupon left, not what it took off. */
+  metadata: PartyPackSelection & { totalValue: Reais; cupom?: string };
+  /** The total that a coupon left, and what it took off. */
   valorCupom?: Reais;
+  cupomValor?: Reais;
   installment?: number;
   /** A text with two decimals, or a number for the one discounted payment. Absent where no row was chosen. */
   installmentValue?: string | Reais;

@@ -109,6 +109,8 @@ export interface WaitingListMethods {
 }
 
 export interface PartyCoupon {
+  /** The code as typed. */
+  cupom?: string;
   valor?: Reais;
   novoValor?: Reais;
   fraseApoio?: string;
@@ -213,9 +215,8 @@ declare module '../session/session-keys' {
   interface SessionCustom {
     /** Read and written through `TripPurchase`, which knows whose it is. */
     paymentCache: PaymentCache;
-    /** A trip's coupon is a record, set through `TripPurchase`; a party pack's is the code as typed. */
-    cupom: CheckoutCoupon | string;
-    cupomValor: Reais;
+    /** A trip's coupon, set through `TripPurchase`. A party pack's goes with its purchase, from page to page. */
+    cupom: CheckoutCoupon;
     local: OrderPlace;
     destinoId: number;
   }

@@ -75,6 +75,12 @@ export class GenericBankSlipPaymentPage implements OnInit {
   }
 
   protected generate({ data }: Bill): void {
-    void this.order.place(data, (params) => ({ page: 'GenericBankSlipPaymentSuccess', params: { params } }));
+    void this.order.place(data, (params) => {
+      // As with a trip: without what is to be paid there is only to say that the order was sent.
+      const due = this.methodId() === PartyPaymentType.PIX ? params.pedidoPIX?.pixCopiaECola : params.pedido;
+      return due
+        ? { page: 'GenericBankSlipPaymentSuccess', params: { params } }
+        : { page: 'PaymentSentPage', params: { cupom: true } };
+    });
   }
 }

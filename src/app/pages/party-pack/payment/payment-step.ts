@@ -11,19 +11,17 @@ import { Bill, chosenMethod, paymentRequest } from './payment-rules';
 
 const NOT_PAID = 'Erro ao efetuar o pagamento!';
 
-/** A page's bill, with discount and coupon as they are while it is constructed; none without a purchase. */
+/** A page's bill, with the discount as it is while the page is constructed; none without a purchase. */
 export function pageBill(
   data: Signal<GenericPaymentData | undefined>,
   parties: Signal<readonly PartyItem[] | undefined>,
 ): Signal<Bill | undefined> {
-  const session = inject(SessionStore);
-  const reductions = {
-    percent: session.getCustom('porcentagemDescontoBalada'),
-    coupon: session.getCustom('cupomValor'),
-  };
+  const percent = inject(SessionStore).getCustom('porcentagemDescontoBalada');
   return computed(() => {
     const given = data();
-    return given?.metadata && { data: given, parties: parties() ?? given.metadata.parties, reductions };
+    if (!given?.metadata) return undefined;
+    const reductions = { percent, coupon: given.cupomValor };
+    return { data: given, parties: parties() ?? given.metadata.parties, reductions };
   });
 }
 

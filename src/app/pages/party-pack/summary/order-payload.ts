@@ -12,7 +12,7 @@ export function orderPayload(
   paxId: number | undefined,
   request?: GenericPaymentRequest,
 ): PartyPackOrderPayload {
-  const { checkinId, freepass, parties, passeiosBaladasCortesias, passeioBaladaPacoteId } = metadata;
+  const { checkinId, freepass, parties, passeiosBaladasCortesias, passeioBaladaPacoteId, cupom } = metadata;
   return {
     checkinId,
     paxId,
@@ -21,6 +21,7 @@ export function orderPayload(
     passeiosBaladasCortesias,
     passeioBaladaPacoteId,
     dadosPagamento: request && paymentOf(request),
+    cupom,
   };
 }
 

@@ -96,7 +96,7 @@ export class PartyPackContractPage implements OnInit {
         await this.routes.acceptContract(id);
         return this.order.place(metadata);
       },
-      () => this.ending.finish({ page: 'PaymentSentPage', params: {} }),
+      () => this.ending.finish({ page: 'PaymentSentPage', params: { cupom: true } }),
       { once: true },
     );
   }

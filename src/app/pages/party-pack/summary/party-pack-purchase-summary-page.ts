@@ -61,9 +61,6 @@ export class PartyPackPurchaseSummaryPage implements OnInit {
   protected readonly totalOf = summaryTotal;
 
   ngOnInit(): void {
-    // No coupon of an earlier purchase, or of the trip, may reach this order.
-    this.session.setCustom('cupom', null);
-    this.session.setCustom('cupomValor', null);
     if (!this.purchase()) this.navigation.leaveWithoutPurchase();
   }
 

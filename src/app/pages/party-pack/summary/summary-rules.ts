@@ -46,8 +46,13 @@ export function paymentData(
     methods: methodsOf(partyPack).map((method) => ({ ...method, payMethod })),
     totalValue,
     // The order of a free pass names the plain sum; the server takes coupon and discount off by itself.
-    metadata: { ...partyPack, totalValue: individual ? totalValue : totalOf(partyPack.parties, 'freepass') },
+    metadata: {
+      ...partyPack,
+      totalValue: individual ? totalValue : totalOf(partyPack.parties, 'freepass'),
+      cupom: coupon?.cupom,
+    },
     valorCupom: coupon?.novoValor,
+    cupomValor: coupon?.valor,
   };
 }
 

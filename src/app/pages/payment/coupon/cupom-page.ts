@@ -5,7 +5,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { Sending, pageRequests } from '../../../core/feedback/page-requests';
 import { failureBody } from '../../../core/http/http-interceptor';
 import { Reais } from '../../../core/money/money';
-import { PaymentOptions } from '../../../core/payment/payment-records';
+import { PartyCoupon, PaymentOptions } from '../../../core/payment/payment-records';
 import { PaymentRoute } from '../../../core/payment/payment-route';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
@@ -67,11 +67,7 @@ export class CupomPage {
         if (!checkinId) throw new Error('ERRORS.session');
         return this.route.buscarCupomFestas(checkinId, cupom, this.valorAtual());
       },
-      (answer) => {
-        this.session.setCustom('cupom', cupom);
-        this.session.setCustom('cupomValor', answer.valor);
-        return this.dialog.dismiss(answer);
-      },
+      (answer) => this.dialog.dismiss({ ...answer, cupom } satisfies PartyCoupon),
       this.lookUp,
     );
   }

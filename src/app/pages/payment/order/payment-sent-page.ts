@@ -27,7 +27,7 @@ export class PaymentSentPage implements OnInit {
 
   /** The order costs nothing in cash. */
   readonly descontoTotal = input(false);
-  /** It went through a coupon: no card has to be approved. */
+  /** No card has to be approved: mostly a coupon has paid. */
   readonly cupom = input(false);
   /** A text or its key. */
   readonly customMessage = input<string>();
