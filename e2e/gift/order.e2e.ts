@@ -186,6 +186,21 @@ test('an order whose answer was lost is not sent again, and holds up no brother'
   expect(asked).toEqual([sister, sister, brother]);
 });
 
+test('a message between the questions neither holds up the order nor leads it to another trip', async ({
+  page,
+  world,
+}) => {
+  await openHome(page, nina);
+  await openKitForm(page);
+  await confirmSize(page);
+  const next = await tickAddress(page);
+  await openPage(page, 'GiftIntroPage', { params: { checkinId: 7 } });
+  await next.click();
+  await button(page.locator('page-warning-update-address'), 'Ok, pode mandar').click();
+  await expect(page.locator('page-gift-order-status')).toBeVisible();
+  expect(await world.requests(ORDERS)).toMatchObject([{ body: { idCheckin: placeIdOf(nina) } }]);
+});
+
 test('a changed address lasts as long as its check-in', async ({ page, world }) => {
   await openHome(page, enzo);
   await openKitForm(page);

@@ -16,7 +16,8 @@ import { sizeCheck } from './size-rules';
 
 /**
  * From a filled form to the order: the size, the address, the post. The address modals and the alerts answer on the
- * kit's topics, which count only while the form is in front. To be made while the form's page is constructed.
+ * kit's topics, which are for the form that asked last: a message may have opened a page over it since. To be made while
+ * the form's page is constructed.
  */
 export class KitDelivery {
   private readonly alerts = inject(GiftAlert);
@@ -27,20 +28,21 @@ export class KitDelivery {
   private readonly routes = inject(GiftRoutes);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
+  /** The form's own: a message may open the kit of another trip over it. */
+  private readonly checkinId = this.session.getCustom('checkin')?.checkinId;
 
   /** Whether the address that was loaded last may be changed in the app. */
   private updateAddres?: boolean;
   private lastSentTo?: KitAddress;
 
   constructor(private readonly products: () => readonly KitProduct[]) {
-    this.whileShown(GiftConstants.EVENTS_ADDRESS, () => this.getAddress());
-    this.whileShown<KitAddress | undefined>(GiftConstants.EVENTS_GIFT, (address) => this.postGift(address));
-    this.whileShown<{ address: KitAddress }>(GiftConstants.EVENTS_GIFT_TO, ({ address }) =>
-      this.confirmAddress(address),
-    );
+    this.onAnswer(GiftConstants.EVENTS_ADDRESS, () => this.getAddress());
+    this.onAnswer<KitAddress | undefined>(GiftConstants.EVENTS_GIFT, (address) => this.postGift(address));
+    this.onAnswer<{ address: KitAddress }>(GiftConstants.EVENTS_GIFT_TO, ({ address }) => this.confirmAddress(address));
   }
 
   async confirmItens(): Promise<void> {
+    this.orders.asking = this;
     const sizes = sizeCheck(this.products());
     if (!sizes || (await this.modals.present('TamanhoProdutoPage', { ...sizes }))) await this.avancaEndereco();
   }
@@ -52,7 +54,7 @@ export class KitDelivery {
   }
 
   private async getAddress(): Promise<void> {
-    const checkinId = this.session.getCustom('checkin')?.checkinId;
+    const { checkinId } = this;
     if (!checkinId) return this.modals.openModalErro();
     await this.requests.load(
       () => this.routes.getAddress(checkinId),
@@ -72,7 +74,7 @@ export class KitDelivery {
   }
 
   private async postGift(address = this.lastSentTo): Promise<void> {
-    const checkinId = this.session.getCustom('checkin')?.checkinId;
+    const { checkinId } = this;
     if (!checkinId || !this.products().length) return this.modals.openModalErro();
     if (!address) return this.avancaEndereco();
     await this.requests.send(
@@ -94,7 +96,7 @@ export class KitDelivery {
     else this.requests.tell(failure);
   }
 
-  private whileShown<T>(topic: string, handler: (payload: T) => unknown): void {
-    onTopic<T>(topic, (payload) => this.requests.shown && handler(payload));
+  private onAnswer<T>(topic: string, handler: (payload: T) => unknown): void {
+    onTopic<T>(topic, (payload) => this.orders.asking === this && handler(payload));
   }
 }
