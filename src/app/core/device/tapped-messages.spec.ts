@@ -31,4 +31,14 @@ describe('a tapped message with a page', () => {
     expect(TestBed.inject(AppRestart).current()).toBe(does === 'starts the app anew' ? 1 : 0);
     expect(Boolean(TestBed.inject(SessionStore).getCustom('pushPendente'))).toBe(!opens);
   });
+
+  it('leaves one that waits for the home', () => {
+    const push = vi.fn(async () => true);
+    TestBed.configureTestingModule({ providers: [{ provide: PageStack, useValue: { hasTabs: true, push } }] });
+    const waiting = { id: 6, acao: 'PgcPage' };
+    TestBed.inject(SessionStore).setCustom('pushPendente', waiting);
+    TestBed.inject(TappedMessages).open({ id: 7, acao: 'ComissaoPage' });
+    expect(push).toHaveBeenCalledWith('MyGroupPage', { params: undefined });
+    expect(TestBed.inject(SessionStore).getCustom('pushPendente')).toBe(waiting);
+  });
 });

@@ -22,18 +22,23 @@ export class TappedMessages {
   open(message: PushPayload): void {
     const link = linkOf(message);
     if (link) return this.browser.open(link);
-    this.session.setCustom('pushPendente', message);
+    const waits = !this.stack.hasTabs || this.sends.underWay > 0;
+    // Another that waits is kept.
+    if (!waits && !message.acaoRequerida) return void this.openPage(message);
     // The home takes it when it has loaded: at a start, and after the answer to an order that is on its way.
-    if (!this.stack.hasTabs || this.sends.underWay) return;
-    if (message.acaoRequerida) this.restart.restart();
-    else void this.openWaiting();
+    this.session.setCustom('pushPendente', message);
+    if (!waits) this.restart.restart();
   }
 
   async openWaiting(): Promise<void> {
     const message = this.session.getCustom('pushPendente');
     // Taken before it is read: one that cannot be carried out must not come back with every load.
     this.session.setCustom('pushPendente', null);
-    if (!message?.acao) return;
+    if (message) await this.openPage(message);
+  }
+
+  private async openPage(message: PushPayload): Promise<void> {
+    if (!message.acao) return;
     let params: unknown;
     try {
       params = JSON.parse(message.acaoParametros || 'null') ?? undefined;
