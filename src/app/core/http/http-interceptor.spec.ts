@@ -63,9 +63,12 @@ describe('HttpInterceptor', () => {
     expect(timeout).not.toHaveBeenCalled();
   });
 
-  it('takes no page of markup for an upload that arrived', async () => {
+  it.each<[string, Ask]>([
+    ['an upload', (http) => http.upload('/x', { file: new Blob() })],
+    ['a change', (http) => http.status('PUT', '/x', {})],
+  ])('takes no page of markup for %s that arrived', async (_, ask) => {
     vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(html));
-    await expect(TestBed.inject(HttpInterceptor).upload('/services/x', { file: new Blob() })).rejects.toBeDefined();
+    await expect(ask(TestBed.inject(HttpInterceptor))).rejects.toBeDefined();
   });
 
   it('takes null for an answer', async () => {

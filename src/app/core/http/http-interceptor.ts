@@ -84,13 +84,11 @@ export class HttpInterceptor {
     form.append(field, file, fileName);
     // The browser names the content type itself: only it knows where the parts of the form end.
     const headers = Object.entries(options.headers ?? {}).filter(([name]) => name !== 'Content-Type');
-    const { status, text } = await this.send('POST', url, form, {
+    const { text } = await this.send('POST', url, form, {
       timeout: false,
       ...options,
       headers: Object.fromEntries(headers),
     });
-    // A page of markup comes from some network in between.
-    if (text.trimStart().startsWith('<')) throw new HttpFailure(status, text);
     return parsed(text);
   }
 
@@ -132,7 +130,8 @@ export class HttpInterceptor {
     const [{ ok, status }, text] = await untilAborted(exchange(), signal).catch(() => {
       throw new HttpFailure(0);
     });
-    if (!ok) throw new HttpFailure(status, parsed(text));
+    // A page of markup comes from some network in between.
+    if (!ok || text.trimStart().startsWith('<')) throw new HttpFailure(status, parsed(text));
     return { status, text };
   }
 }
