@@ -83,6 +83,17 @@ describe('messages of the operator', () => {
     expect(announced).toHaveBeenCalledTimes(1);
   });
 
+  it('do not wait for whoever signs in next', async () => {
+    const { start, tap, execAction } = phone();
+    execAction.mockImplementation(async () => {
+      TestBed.inject(SessionStore).clearSession();
+      return 200;
+    });
+    start.begin();
+    await tap({ acao: 'MyOrder' });
+    expect(pending()).toBeFalsy();
+  });
+
   it.each([true, false])('find a phone whose status bar takes no colour (signed in: %s)', async (signedIn) => {
     const { start, setColorStatusBar, setInformationDevice, refreshTokenPut } = phone();
     setColorStatusBar.mockRejectedValue(new Error('not implemented'));

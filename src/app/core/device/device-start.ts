@@ -27,6 +27,11 @@ export class DeviceStart {
   /** Messages acted on in this run. A restart must not carry one out again. */
   private readonly opened = new Set<PushPayload['id']>();
   private backKey = false;
+  private signOuts = 0;
+
+  constructor() {
+    this.session.onClear(() => this.signOuts++);
+  }
 
   /** Ends, with what this gives, what belongs to this start alone. */
   begin(): () => void {
@@ -87,10 +92,12 @@ export class DeviceStart {
   private async execAction(message: PushPayload): Promise<void> {
     if (!message.acao || this.opened.has(message.id)) return;
     this.opened.add(message.id);
+    const before = this.signOuts;
     try {
       await this.routes.execAction(message.id, { acaoExecutada: true });
       JSON.parse(message.acaoParametros ?? 'null');
-      this.messages.open(message);
+      // Not for whoever signs in next.
+      if (this.signOuts === before) this.messages.open(message);
     } catch {
       // Not told, or not to be read: the message stays in the list of notifications.
     }
