@@ -71,12 +71,13 @@ test('a contact that is corrected by itself keeps the rest of the record, or is 
   const file = `/pax/${daughter.paxId}/resp`;
   await openAsResponsible(page, family, daughter);
   await world.script({ method: 'GET', path: file, status: 500, body: null });
-  await openPage(page, 'ContactPersonPage', { params: {} });
+  // A message may bring no parameters: it is a correction all the same, as she has nobody to invite.
+  await openPage(page, 'ContactPersonPage');
   await expect(page.locator('page-request-erro')).toBeVisible();
   await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage']);
   await leaveModal(page);
 
-  await openPage(page, 'ContactPersonPage', { params: {} });
+  await openPage(page, 'ContactPersonPage');
   await expect((await at(page, 'contact-person')).getByLabel('E-mail')).toHaveValue(family.email);
   // Meanwhile the name is corrected on another phone.
   await world.patch({ responsibles: { [family.respId]: { nome: 'Márcio', sobrenome: '' } } });
@@ -91,6 +92,7 @@ test('a contact that is corrected by itself keeps the rest of the record, or is 
     respTel: family.celular,
     parentescoId: 1,
   });
+  expect(await bodies(world, `/usuarios/${family.id}`, 'PUT')).toEqual([]);
 });
 
 test('a step opened by its name gives way to the first one, which knows the person', async ({ page }) => {

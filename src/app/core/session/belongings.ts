@@ -27,6 +27,7 @@ export const PERSON_KEYS: readonly string[] = [
   'registerTemp',
   'numberTemp',
   'paxTemp',
+  'respOnFile',
   'dadosPaxtemp',
   'sndRespTemp',
   'local',

@@ -82,6 +82,12 @@ describe('ServicesProvider', () => {
       expect(await storage().storageDecrypt()).toEqual(record);
     });
 
+    it('moves on to a later step, and not back to an earlier one', async () => {
+      const requests = answer({ status: 1 });
+      for (const step of [3, 7, 6]) await services.moveOn(step);
+      expect(requests.map(({ body }) => body)).toEqual([{ etapaId: 7 }]);
+    });
+
     it('begins a part that the record does not have yet', async () => {
       await Promise.all([
         services.updateSession('responsible2', { resp2Nome: 'Rui' }),

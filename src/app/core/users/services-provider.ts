@@ -98,6 +98,12 @@ export class ServicesProvider {
     return answer;
   }
 
+  /** The signed-in person's next step. A message may open the pages before it again, which must set nobody back. */
+  async moveOn(etapaId: number): Promise<void> {
+    const user = this.session.getSessionUser();
+    if (user && (user.etapaId ?? 0) < etapaId) await this.putStepPax(user.id, etapaId);
+  }
+
   /** Merges into a part of the session and of the stored record. Without a stored record neither changes. */
   updateSession(part: SessionPart, patch: Record<string, unknown>): Promise<void> {
     return this.secureStorageProvider.storageUpdate((record) => {

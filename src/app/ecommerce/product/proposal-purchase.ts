@@ -105,7 +105,7 @@ export class ProposalPurchase implements OnInit {
     switch (buyerStep(user)) {
       case 'passengerData':
         await this.registration.restorePaxStorage();
-        return this.stack.push('NewPaxPage', { pax: true });
+        return this.stack.push('NewPaxPage');
       case 'responsiblesData':
         return this.stack.push('ResponsiblesDataPage', { paxId: user?.paxId });
       case 'ownData':

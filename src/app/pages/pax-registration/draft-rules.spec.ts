@@ -47,9 +47,11 @@ describe('the draft of a passenger', () => {
   });
 
   it('corrects only what was changed, and keeps what another parent has corrected meanwhile', () => {
-    const read = { nome: 'Rui', celular: '1', email: 'a@b' };
-    const onFile = { nome: 'Ruy', celular: '1', email: 'c@d' };
-    expect(laidOver(onFile, read, { ...read, celular: '2' })).toEqual({ nome: 'Ruy', celular: '2', email: 'c@d' });
+    const read = { nome: 'Rui', celular: '1', numero: 25, fone: null };
+    const onFile = { nome: 'Ruy', celular: '1', numero: 40, fone: '3' };
+    // The form makes text of everything.
+    const draft = { nome: 'Rui', celular: '2', numero: '25', fone: '' };
+    expect(laidOver<object>(onFile, read, draft)).toEqual({ nome: 'Ruy', celular: '2', numero: 40, fone: '3' });
   });
 
   it('gives a found record back without its id, its complement and what is empty', () => {

@@ -4,8 +4,11 @@ import { Utils } from '../../core/text/utils';
 import { PaxRecord } from '../../core/users/routes-provider';
 import { isPassenger } from './traveller';
 
-/** The passenger while the steps fill him in. `id` is that of a record that was read, `paxId` one learnt otherwise. */
-export type PaxInProgress = Partial<PaxRecord> & { paxId?: number };
+/**
+ * The passenger while the steps fill him in. `id` is that of a record that was read, `paxId` one learnt otherwise.
+ * `asRead` is that record itself, for a correction.
+ */
+export type PaxInProgress = Partial<PaxRecord> & { paxId?: number; asRead?: Partial<PaxRecord> };
 
 /** What the lookup hands to the first step. */
 export interface LookedUp {
@@ -31,10 +34,12 @@ export function startDraft(
 
 /** A correction as it goes out: what was changed since the record was `read`, over what others have put on file since. */
 export function laidOver<T extends object>(onFile: T, read: T, draft: T): T {
+  // A form gives back as text what was a number or missing.
+  const text = (value: unknown): string => String(value ?? '');
   const before = read as Record<string, unknown>;
   return {
     ...onFile,
-    ...Object.fromEntries(Object.entries(draft).filter(([field, value]) => value !== before[field])),
+    ...Object.fromEntries(Object.entries(draft).filter(([field, value]) => text(value) !== text(before[field]))),
   };
 }
 

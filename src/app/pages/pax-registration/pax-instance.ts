@@ -6,20 +6,13 @@ import { PaxInProgress } from './draft-rules';
 @Injectable({ providedIn: 'root' })
 export class PaxInstance {
   private draft: PaxInProgress | null = null;
-  private asRead: PaxInProgress = {};
 
   constructor() {
     inject(SessionStore).onClear(() => this.clearInstance());
   }
 
-  /** `read` is the record on file that a correction starts from. */
-  saveInstance(draft: PaxInProgress, read: PaxInProgress = {}): void {
+  saveInstance(draft: PaxInProgress): void {
     this.draft = draft;
-    this.asRead = { ...read };
-  }
-
-  getRead(): PaxInProgress {
-    return this.asRead;
   }
 
   /** A step that was opened by its name alone starts an empty one. */
@@ -29,6 +22,5 @@ export class PaxInstance {
 
   clearInstance(): void {
     this.draft = null;
-    this.asRead = {};
   }
 }

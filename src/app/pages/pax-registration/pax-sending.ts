@@ -12,13 +12,11 @@ import { LoginService } from '../../core/users/login-service';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { PaxInProgress, correctionFormOf, laidOver, paxFormOf, paxIdOf } from './draft-rules';
-import { PaxInstance } from './pax-instance';
 import { isResponsible, isTeacher, known } from './traveller';
 
 /** Brings the passenger of the steps to the server, and does what follows from that for each kind of user. */
 @Injectable({ providedIn: 'root' })
 export class PaxSending {
-  private readonly instance = inject(PaxInstance);
   private readonly login = inject(LoginService);
   private readonly model = inject(PaxRegistrationModel);
   private readonly registration = inject(PaxRegistrationService);
@@ -32,7 +30,7 @@ export class PaxSending {
   async correct(draft: PaxInProgress): Promise<string | undefined> {
     const paxId = known(paxIdOf(draft));
     const onFile: PaxInProgress = known(await this.registration.getPaxNormal(paxId));
-    const corrected = correctionFormOf(laidOver(onFile, this.instance.getRead(), draft));
+    const corrected = correctionFormOf(laidOver(onFile, draft.asRead ?? {}, draft));
     return (await recordOf(this.registration.editarPassageiro(corrected, paxId))).message;
   }
 
@@ -58,7 +56,7 @@ export class PaxSending {
     const paxId = await this.save(draft);
     if (isResponsible(user)) await this.takeOn(user, paxId);
     else if (isTeacher(user)) await this.answerForOneself(user, paxId, draft);
-    else await this.askForResponsible(user, paxId);
+    else await this.askForResponsible(paxId);
   }
 
   private async takeOn(responsible: SessionUser, paxId: number): Promise<void> {
@@ -73,13 +71,13 @@ export class PaxSending {
   private async answerForOneself(teacher: SessionUser, paxId: number, draft: PaxInProgress): Promise<void> {
     const own = { respName: draft.nome, respEmail: draft.email, respNumberCel: draft.celular, respCpf: draft.cpf };
     await recordOf(this.registration.postResp(own, paxId));
-    await this.services.putStepPax(teacher.id, UserSteps.STEP_1_RESP);
+    await this.services.moveOn(UserSteps.STEP_1_RESP);
     this.session.setCustom('passenger', { ...teacher, paxId });
     this.restart.restart();
   }
 
-  private async askForResponsible(passenger: SessionUser, paxId: number): Promise<void> {
-    await this.services.putStepPax(passenger.id, UserSteps.STEP_2_PAX);
+  private async askForResponsible(paxId: number): Promise<void> {
+    await this.services.moveOn(UserSteps.STEP_2_PAX);
     this.model.setPaxStorage({}, 'ResponsiblesDataPage');
     await this.stack.push('ResponsiblesDataPage', { paxId });
   }

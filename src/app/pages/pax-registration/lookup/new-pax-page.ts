@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
@@ -12,7 +12,7 @@ import { fieldControl } from '../../../shared/components/form-field/field-contro
 import { FormField } from '../../../shared/components/form-field/form-field';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { CaptionPipe } from '../caption-pipe';
-import { isTeacher } from '../traveller';
+import { isResponsible, isTeacher } from '../traveller';
 import { pageAfterLookup } from './lookup-rules';
 import { PaxRoutes } from './pax-routes';
 
@@ -28,10 +28,10 @@ export class NewPaxPage implements OnInit {
   private readonly routes = inject(PaxRoutes);
   private readonly stack = inject(PageStack);
 
-  /** The signed-in person is the passenger. */
-  readonly pax = input(false);
-
-  protected readonly teacher = isTeacher(inject(SessionStore).getSessionUser());
+  private readonly user = inject(SessionStore).getSessionUser();
+  protected readonly teacher = isTeacher(this.user);
+  /** Nobody but a responsible registers somebody else. */
+  protected readonly pax = !isResponsible(this.user);
   protected readonly form = new FormGroup({
     rg: fieldControl('rg', { optional: true }),
     birthDate: fieldControl('date'),
@@ -48,7 +48,7 @@ export class NewPaxPage implements OnInit {
     const typed = { rg, birthDate: Utils.formatBirthDate(birthDate), cpf };
     await this.requests.send(
       async () => (rg ? this.routes.getPax(rg, typed.birthDate) : []),
-      (found) => this.stack.push(...pageAfterLookup(found, typed, this.pax())),
+      (found) => this.stack.push(...pageAfterLookup(found, typed, this.pax)),
     );
   }
 

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -31,7 +31,7 @@ import { ResponsibleSending, Sent } from './responsible-sending';
       <form-step
         icon="iphoneResp"
         heading="TEXT.contactperson.txt1"
-        [text]="params() ? undefined : 'TEXT.contactperson.txt2'"
+        [text]="correction() ? undefined : 'TEXT.contactperson.txt2'"
         [steps]="3"
         [indexStep]="2"
       >
@@ -57,6 +57,8 @@ export class ContactPersonPage implements OnInit {
 
   /** Any value makes it a correction. */
   readonly params = input<unknown>();
+  /** Only a passenger invites his responsible: whoever pays or travels as a teacher is one already. */
+  protected readonly correction = computed(() => Boolean(this.params()) || !isPassenger(this.session.getSessionUser()));
 
   private readonly draft = new ResponsibleDraft();
   protected readonly form = new FormGroup({
@@ -76,7 +78,7 @@ export class ContactPersonPage implements OnInit {
     const begun = this.draft.begin(['RespDocumentsPage', 'KinshipPage'], ({ respNumberCel = '', respEmail = '' }) =>
       this.form.setValue({ respNumberCel, respEmail }),
     );
-    if (this.params()) void this.stack.keepFirst(2);
+    if (this.correction()) void this.stack.keepFirst(2);
     // With nobody on file the steps begin with his name.
     if ((await begun) && !this.draft.value.respName) {
       await this.stack.replace('RespDocumentsPage', { params: this.params() });
@@ -103,7 +105,7 @@ export class ContactPersonPage implements OnInit {
 
   private async confirm(): Promise<void> {
     const typed = this.form.getRawValue();
-    const correction = Boolean(this.params());
+    const correction = this.correction();
     this.model.setPaxStorage(typed, 'ContactPersonPage');
     const question = { params: typed.respNumberCel, atualizacao: correction };
     if (!(await this.modals.present<boolean>('ModalConfirmResponsibleCellphonePage', question))) return;

@@ -41,7 +41,7 @@ export class ResponsibleSending {
     const linked = known(await this.registration.registerPax({ celular: Utils.clearText(respNumberCel), paxId }));
     if (isRefusal(linked)) return { end: 'phoneRefused', words: refusalText(linked) };
 
-    await this.services.putStepPax(user.id, UserSteps.STEP_3_PAX);
+    await this.services.moveOn(UserSteps.STEP_3_PAX);
     await this.commission.sendSmsResp({ nome: user.nome, responsavelNome: respName, celular: respNumberCel });
     await this.model.forgetPaxStorage();
     return { end: 'invited' };

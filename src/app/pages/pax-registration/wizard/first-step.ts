@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { PageName } from '../../../core/navigation/page-names';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { SessionStore } from '../../../core/session/session-store';
 
 /**
  * A step that a menu or a message opened by its name has no passenger to go on with, or one who was given up. Without the
@@ -9,10 +8,8 @@ import { SessionStore } from '../../../core/session/session-store';
  * while the page is constructed, and the result as it opens.
  */
 export function firstStep(): (stepBefore: PageName) => Promise<void> {
-  const session = inject(SessionStore);
   const stack = inject(PageStack);
   return async (stepBefore) => {
-    if ((await stack.views()).some(({ page }) => page === stepBefore)) return;
-    await stack.replace('PaxNamePage', { params: Boolean(session.getTraveller()?.paxId) });
+    if (!(await stack.views()).some(({ page }) => page === stepBefore)) await stack.replace('PaxNamePage');
   };
 }

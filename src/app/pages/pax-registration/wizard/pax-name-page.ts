@@ -15,7 +15,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { CaptionPipe } from '../caption-pipe';
 import { PaxInProgress, startDraft } from '../draft-rules';
 import { PaxInstance } from '../pax-instance';
-import { isResponsible, known } from '../traveller';
+import { isRegistered, isResponsible, known } from '../traveller';
 
 /** First step: sets up the draft and asks for the names. A correction only passes through, to the contacts. */
 @Component({
@@ -39,7 +39,10 @@ export class PaxNamePage implements OnInit {
   readonly rg = input<string>();
   readonly cpf = input<string>();
 
-  protected readonly putPaxMenu = computed(() => Boolean(this.params()));
+  /** A message may bring nothing at all: for whoever is registered that means a correction too. */
+  protected readonly putPaxMenu = computed(
+    () => Boolean(this.params()) || (!this.passenger() && !this.birthDate() && isRegistered(this.session)),
+  );
   protected readonly subtitleMessage = isResponsible(this.session.getSessionUser())
     ? 'TEXT.pax-name.txtResponsible'
     : 'TEXT.pax-name.txt1';
@@ -54,7 +57,6 @@ export class PaxNamePage implements OnInit {
     lastname: fieldControl('surname'),
   });
   private draft?: PaxInProgress;
-  private onFile?: PaxRecord;
 
   ngOnInit(): void {
     if (this.putPaxMenu()) void this.beginCorrection();
@@ -67,8 +69,8 @@ export class PaxNamePage implements OnInit {
     this.draft.nome = name.trim().toUpperCase();
     this.draft.sobrenomeCompleto = middlename.trim().toUpperCase();
     this.draft.sobrenome = lastname.trim().toUpperCase();
-    // Another tab may have begun another passenger meanwhile.
-    this.instance.saveInstance(this.draft, this.onFile);
+    // A message may have opened another passenger meanwhile.
+    this.instance.saveInstance(this.draft);
     void this.pushPage();
   }
 
@@ -77,10 +79,10 @@ export class PaxNamePage implements OnInit {
   }
 
   private begin(passenger?: PaxRecord): void {
-    this.onFile = passenger;
     const lookedUp = { passenger, birthDate: this.birthDate(), rg: this.rg(), cpf: this.cpf() };
     this.draft = startDraft(lookedUp, this.session.getSessionUser());
-    this.instance.saveInstance(this.draft, passenger);
+    if (this.putPaxMenu()) this.draft.asRead = passenger;
+    this.instance.saveInstance(this.draft);
     const { nome, sobrenomeCompleto, sobrenome } = this.draft;
     this.form.setValue({ name: nome ?? '', middlename: sobrenomeCompleto ?? '', lastname: sobrenome ?? '' });
   }

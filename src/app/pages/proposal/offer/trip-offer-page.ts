@@ -169,7 +169,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
     if (responsiblePays) this.session.setCustom('paymentOptions', { paymentResp: 1 });
     switch (to) {
       case 'register':
-        return this.roads.register('NewPaxPage', { pax: true });
+        return this.roads.register('NewPaxPage');
       case 'nameResponsible':
         return this.roads.nameResponsible();
       case 'ownData':
