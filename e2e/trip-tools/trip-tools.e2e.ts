@@ -1,4 +1,6 @@
 import { readFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import type { Page } from '@playwright/test';
 import { luana } from '../../backend/features/trip-tools/accounts.ts';
 import { PHOTOS } from '../../backend/features/trip-tools/feed.ts';
@@ -115,6 +117,21 @@ test('a poster waits for its picture, and is never shared without it', async ({ 
   await page.route(picture, (route) => route.abort());
   await tap(page, 'Compartilhar');
   await expect(frontModal(page)).toContainText('Tente novamente em alguns minutos');
+});
+
+test('a picture of another server is in what is shared', async ({ page }) => {
+  // As such servers do: only to whoever says where he asks from do they say that he may read it.
+  const pictures = createServer(({ headers }, answer) => {
+    answer.setHeader('Content-Type', 'image/png').setHeader('Cache-Control', 'max-age=3600');
+    if (headers.origin) answer.setHeader('Access-Control-Allow-Origin', '*');
+    answer.end(readFileSync(`${import.meta.dirname}/../photo.png`));
+  }).listen(0, '127.0.0.1');
+  await openHome(page, luana);
+  const banner = `http://127.0.0.1:${(pictures.address() as AddressInfo).port}/banner.png`;
+  await openPage(page, 'DaysToTravelPage', { params: { dataProposta: '2031-07-10', diasViagem: { banner } } });
+  await settled(page);
+  expect(await difference(page, (await shared(page)).bytes, 8, 420)).toBeLessThan(20);
+  pictures.close();
 });
 
 test('the last seconds are counted, and then the wait is over', async ({ page }) => {

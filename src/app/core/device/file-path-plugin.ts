@@ -6,6 +6,12 @@ import { DeviceInformation } from './device-information';
 import { webAddress } from './web-address';
 
 /**
+ * For what an `<img>` may have shown before: servers give the leave to read a picture only to who asks for it, and the
+ * copy that the browser kept lacks it.
+ */
+export const READABLE: RequestCache = 'reload';
+
+/**
  * Files of the device. A path is whatever an `<img>` can show or `readFile` can read: a file of the phone, an object
  * address or data address of the browser.
  */
@@ -61,7 +67,7 @@ export class FilePathPlugin {
     let content: Blob;
     try {
       const signal = AbortSignal.timeout(PATIENCE);
-      response = await untilAborted(fetch(address, { headers, signal }), signal);
+      response = await untilAborted(fetch(address, { headers, signal, cache: READABLE }), signal);
       content = await response.blob();
     } catch {
       throw new HttpFailure(0);

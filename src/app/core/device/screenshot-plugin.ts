@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import type { Options } from 'modern-screenshot';
 import { PATIENCE } from '../http/http-interceptor';
 import { DeviceFailure } from './device-failure';
+import { READABLE } from './file-path-plugin';
 
 /** One transparent dot. */
 const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7';
@@ -28,6 +29,7 @@ export class ScreenshotPlugin {
       width: region.scrollWidth,
       height: region.scrollHeight,
       fetch: {
+        requestInit: { cache: READABLE },
         placeholderImage: () => {
           missing = true;
           return NOTHING;
