@@ -81,7 +81,7 @@ function capitalized(text: string | null | undefined): string {
 type Filled<T> = { [K in keyof T]?: NonNullable<T[K]> };
 
 /** For what is sent: nothing empty goes over what is on file. */
-function filled<T extends object>(record: T): Filled<T> {
+export function filled<T extends object>(record: T): Filled<T> {
   return Object.fromEntries(Object.entries(record).filter(([, value]) => value)) as Filled<T>;
 }
 

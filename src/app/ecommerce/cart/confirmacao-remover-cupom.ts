@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
+import { CouponRemovalImpact } from '../purchase/occurrence-records';
 import { BONUS_LEAVES } from '../purchase/occurrences';
 import { CartSheet } from './cart-sheet';
 import { EcommerceProdutosBonificadosList } from './ecommerce-produtos-bonificados-list';
-import { CouponRemovalImpact } from '../purchase/occurrence-records';
 
 /** Asks before a coupon goes, and says what goes with it. */
 @Component({

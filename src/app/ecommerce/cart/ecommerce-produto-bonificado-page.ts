@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
+import { BonusProduct } from '../purchase/occurrence-records';
 import { CartSheet } from './cart-sheet';
 import { EcommerceProdutosBonificadosList } from './ecommerce-produtos-bonificados-list';
-import { BonusProduct } from '../purchase/occurrence-records';
 
 /** What has come into the cart with a coupon. */
 @Component({

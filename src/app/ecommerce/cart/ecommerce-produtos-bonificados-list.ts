@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 import { LocalTimePipe } from '../../core/text/local-dates';
 import { NoticeBox } from '../../shared/components/notice-box';
-import { capitalizeWords } from './cart-rules';
 import { BonusProduct } from '../purchase/occurrence-records';
+import { capitalizeWords } from './cart-rules';
 
 /** What a coupon grants, and for how long. */
 @Component({

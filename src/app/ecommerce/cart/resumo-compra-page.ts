@@ -21,6 +21,7 @@ import { SuggestedProduct } from '../product/product-records';
 import { SessionProdutoFatura } from '../product/session-produto-fatura';
 import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
 import { ModalErrorService } from '../purchase/modal-error-service';
+import { CouponRemovalImpact } from '../purchase/occurrence-records';
 import { SessionCarrinho } from '../purchase/session-carrinho';
 import { CART_REFRESHED, PaginaEcommerceEnum } from '../purchase/shop-tables';
 import { TratamentoOcorrencias } from '../purchase/tratamento-ocorrencias';
@@ -29,7 +30,6 @@ import { CartItem, CartSummary } from './cart-records';
 import { isSameDeal } from './cart-rules';
 import { ConfirmacaoRemoverCupom } from './confirmacao-remover-cupom';
 import { ListaProdutosFaturaComponent } from './lista-produtos-fatura-component';
-import { CouponRemovalImpact } from '../purchase/occurrence-records';
 
 /** Between the coupon's sheet and the new total, so that the change is seen. */
 const COUPON_PAUSE = 1000;

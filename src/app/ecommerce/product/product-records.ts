@@ -1,6 +1,6 @@
 import { Reais } from '../../core/money/money';
-import { CartId, ProductId, YesNo } from '../purchase/shop-tables';
 import { Occurrence } from '../purchase/occurrence-records';
+import { CartId, ProductId, YesNo } from '../purchase/shop-tables';
 
 /** How the server wants a product to be shown. All texts are markup, but for a section's `descricao`. */
 export interface ProductTemplate {

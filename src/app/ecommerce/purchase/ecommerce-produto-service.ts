@@ -9,10 +9,10 @@ import { CartSummary } from '../cart/cart-records';
 import { EcommerceCardPayload, EcommerceOrderAnswer, EcommerceOrderPayload } from '../order/order-records';
 import { PaymentParams, PaymentPlanSet, PaymentsPreview } from '../plan/plan-records';
 import { CartItemAnswer, CartItemPayload, EcommerceProduct, SuggestedProduct } from '../product/product-records';
+import { CouponRemovalImpact } from './occurrence-records';
 import { SessionCarrinho } from './session-carrinho';
 import { CartId, ProductId, YesNo } from './shop-tables';
 import { UsuarioService } from './usuario-service';
-import { CouponRemovalImpact } from './occurrence-records';
 
 const SHOP = `${environment.Tormi}/compra`;
 

@@ -1,6 +1,6 @@
 import { HttpFailure } from '../../core/http/http-interceptor';
-import { BONUS_LEAVES, outcomeOf, readFailure, withLineBreaks } from './occurrences';
 import { Occurrence } from './occurrence-records';
+import { BONUS_LEAVES, outcomeOf, readFailure, withLineBreaks } from './occurrences';
 
 const occurrences = (...codes: number[]): Occurrence[] =>
   codes.map((code) => ({ codigo: `COMPRA00${code}`, descricao: `d${code}` }));

@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { PageStack } from '../../core/navigation/page-stack';
 import { CartItem } from '../cart/cart-records';
 import { ModalErrorService } from './modal-error-service';
+import { Occurrence } from './occurrence-records';
 import { OccurrenceCode, outcomeOf } from './occurrences';
 import { SessionCarrinho } from './session-carrinho';
 import { TratamentoStackViews } from './tratamento-stack-views';
-import { Occurrence } from './occurrence-records';
 
 /** Tells what the server says has happened to the cart. Both calls give true when the caller's step must stop. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { UserSteps } from '../../../core/ids';
+import { filled } from '../../../core/passenger/pax-payloads';
 import { PaymentModel } from '../../../core/payment/payment-model';
 import { formatRespPayload } from '../../../core/payment/payment-payloads';
 import { RespForm, RespRecord } from '../../../core/payment/payment-records';
@@ -37,7 +38,7 @@ export class ResponsibleService {
   /** Saves the responsible, ends the flow and moves the journey on. Repeating it after a failure does no harm. */
   async updateResp(form: RespForm): Promise<void> {
     // The steps can be opened one by one, by name: nothing empty may go over what is on file.
-    const body = Object.fromEntries(Object.entries(formatRespPayload(form)).filter(([, value]) => value)) as RespRecord;
+    const body: RespRecord = filled(formatRespPayload(form));
     await this.paymentRoute.putResp(body, await this.paxId());
     await this.updateSession(body);
     await this.flow.clearSessionStorage();

@@ -1,6 +1,6 @@
 import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ScreenShare } from '../../../core/device/screen-share';
+import { pictureShare } from '../../../core/device/picture-share';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { saidNo } from '../../../core/http/answers';
@@ -26,12 +26,12 @@ import { VoucherSection, sectionsOf } from './voucher-sections';
           <p class="muted">Seguem as informações da melhor viagem da sua vida.</p>
         </div>
         @for (section of sections(); track $index) {
-          <voucher-infos [section]="section" [alwaysOpen]="alwaysOpen()" />
+          <voucher-infos [section]="section" [alwaysOpen]="picture.sharing()" />
         }
         <p class="farewell centered">Boa viagem!</p>
-        @if (!alwaysOpen()) {
+        @if (!picture.sharing()) {
           <div class="page-footer">
-            <button type="button" class="button" (click)="share(card)">
+            <button type="button" class="button" (click)="picture.share(card)">
               <asset-icon name="share" />
               {{ 'TEXT.shareButtom' | translate }}
             </button>
@@ -55,13 +55,12 @@ export class EVoucher implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly requests = pageRequests();
   private readonly route = inject(EVoucherRoute);
-  private readonly screen = inject(ScreenShare);
   private readonly stack = inject(PageStack);
 
   readonly params = input<MenuParams | null>();
 
   protected readonly sections = signal<readonly VoucherSection[]>([]);
-  protected readonly alwaysOpen = signal(false);
+  protected readonly picture = pictureShare();
 
   ngOnInit(): void {
     void this.requests.load(
@@ -69,13 +68,6 @@ export class EVoucher implements OnInit {
       (voucher) => this.show(voucher),
       { failed: (failure) => this.tell(failure) },
     );
-  }
-
-  protected async share(card: Element): Promise<void> {
-    await this.requests.send(() => this.screen.share(card, this.alwaysOpen), undefined, {
-      overlay: false,
-      failed: () => this.modals.openModalGenericError('Tente novamente em alguns minutos'),
-    });
   }
 
   private show(voucher: EVoucherResponse): void {

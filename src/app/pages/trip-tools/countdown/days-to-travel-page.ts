@@ -1,10 +1,10 @@
 import { Component, OnDestroy, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { pictureShare } from '../../../core/device/picture-share';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Countdown, Utils } from '../../../core/text/utils';
 import { AssetIcon } from '../../../shared/components/asset-icon';
-import { pictureShare } from '../picture-share';
 import { ToolParams } from '../tool-params';
 import { countdownColumns } from './countdown-columns';
 
@@ -17,7 +17,7 @@ import { countdownColumns } from './countdown-columns';
 })
 export class DaysToTravelPage implements OnDestroy {
   private readonly stack = inject(PageStack);
-  protected readonly picture = pictureShare();
+  protected readonly picture = pictureShare({ needsPictures: true });
   private countInterval?: ReturnType<typeof setInterval>;
 
   readonly params = input<ToolParams>();

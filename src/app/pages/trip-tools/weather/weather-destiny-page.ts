@@ -1,11 +1,11 @@
 import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { pictureShare } from '../../../core/device/picture-share';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
-import { pictureShare } from '../picture-share';
 import { ToolParams } from '../tool-params';
 import { ForecastSlider } from './forecast-slider';
 import { DestinationWeather, WeatherDestinyRoute } from './weather-destiny-route';
@@ -22,7 +22,7 @@ export class WeatherDestinyPage implements OnInit {
   private readonly stack = inject(PageStack);
   private readonly modals = inject(ModalInjectable);
   private readonly requests = pageRequests();
-  protected readonly picture = pictureShare();
+  protected readonly picture = pictureShare({ needsPictures: true });
 
   readonly params = input<ToolParams>();
   protected readonly weather = signal<DestinationWeather | undefined>(undefined);

@@ -1,7 +1,7 @@
 import { Signal, inject, signal } from '@angular/core';
-import { ScreenShare } from '../../core/device/screen-share';
-import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { ModalInjectable } from '../feedback/modal-injectable';
+import { pageRequests } from '../feedback/page-requests';
+import { ScreenShare } from './screen-share';
 
 export interface PictureShare {
   /** True while the picture is taken. */
@@ -9,8 +9,11 @@ export interface PictureShare {
   share(region: Element): void;
 }
 
-/** For a page that is passed on as a poster, which is nothing without its picture. To be called while it is constructed. */
-export function pictureShare(): PictureShare {
+/**
+ * For a page that is passed on as a picture. One that is nothing without the pictures in it, such as a poster, needs
+ * them. To be called while the page is constructed.
+ */
+export function pictureShare({ needsPictures = false } = {}): PictureShare {
   const screen = inject(ScreenShare);
   const modals = inject(ModalInjectable);
   const requests = pageRequests();
@@ -18,7 +21,7 @@ export function pictureShare(): PictureShare {
   return {
     sharing,
     share: (region) =>
-      void requests.send(() => screen.share(region, sharing, true), undefined, {
+      void requests.send(() => screen.share(region, sharing, needsPictures), undefined, {
         overlay: false,
         failed: () => modals.openModalGenericError('Tente novamente em alguns minutos'),
       }),
