@@ -38,8 +38,12 @@ export function guideForm(): void {
       next.focus();
     });
     form.addEventListener('submit', () => {
-      const toWrongField = (): void =>
+      const before = document.activeElement;
+      const toWrongField = (): void => {
+        // Who types in another field by now must not go on in this one.
+        if (document.activeElement !== before && isLine(document.activeElement)) return;
         form.querySelector<HTMLElement>('.invalid :is(input, textarea, button):enabled')?.focus();
+      };
       afterNextRender(toWrongField, { injector });
     });
   });
