@@ -1,6 +1,7 @@
 import { Locator, Page, expect, test as base } from '@playwright/test';
 import { accounts, PASSWORD } from '../backend/accounts.ts';
 import { encryptText } from '../src/app/core/session/passphrase-cipher.ts';
+import type { MenuResponse } from '../src/app/core/menu/menu-records.ts';
 import type { SessionStore } from '../src/app/core/session/session-store.ts';
 import { environment } from '../src/environments/environment.ts';
 import { settled, watchRequests } from './settled.ts';
@@ -157,8 +158,17 @@ export async function openSignedIn(page: Page, { celular }: Account, before?: ()
   await page.goto('/');
 }
 
+const atMessages = new WeakSet<Page>();
+
+/** From now on, what is opened by its name begins in the tab of the messages. */
+export const beginAtMessages = (page: Page): unknown => atMessages.add(page);
+
 /** Opens a page by its name, as a menu or a message would. False when it did not open. */
 export async function openPage(page: Page, name: string, params: object = {}): Promise<boolean> {
+  if (atMessages.delete(page)) {
+    await page.getByRole('button', { name: 'Notificações' }).click();
+    await settled(page);
+  }
   return page.evaluate(([name, params]) => (window as unknown as Doors).openPage(name, params), [
     name,
     params,
@@ -223,7 +233,17 @@ export async function choosePassenger(page: Page, { nome }: Account): Promise<Lo
 
 /** Taps an entry of the home and, when one is named, an entry of the list that it opens. */
 export async function tapEntry(page: Page, entry: string, subEntry?: string): Promise<void> {
+  if (atMessages.has(page)) return openAsMessage(page, entry, subEntry);
   await homeEntry(page, entry).click();
+  if (subEntry) await tapSubEntry(page, subEntry);
+}
+
+/** The entry's page, or its list, above the messages. */
+async function openAsMessage(page: Page, name: string, subEntry?: string): Promise<void> {
+  const { menuSuperior, params } = (await callSession(page, 'getCustom', 'sessionMenu')) as MenuResponse;
+  const param = menuSuperior!.find(({ descricao }) => descricao?.includes(name))!;
+  const list = { param, pageParams: params };
+  expect(await openPage(page, subEntry ? 'NewSubMenuPage' : param.controller, subEntry ? list : { params })).toBe(true);
   if (subEntry) await tapSubEntry(page, subEntry);
 }
 

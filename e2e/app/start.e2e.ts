@@ -1,6 +1,18 @@
 import { decryptText, encryptText } from '../../src/app/core/session/passphrase-cipher.ts';
 import { environment } from '../../src/environments/environment.ts';
-import { PASSWORD, accounts, expect, openApp, openSignedIn, restartApp, test } from '../support.ts';
+import {
+  PASSWORD,
+  accounts,
+  expect,
+  homeOf,
+  leaveModal,
+  openApp,
+  openAsResponsible,
+  openSignedIn,
+  restartApp,
+  tapSubEntry,
+  test,
+} from '../support.ts';
 
 test('a blocked version has no way past it', async ({ page, world }) => {
   await world.patch({ version: { bloqueio: true, atualizacao: true, mensagem: 'Atualize o app para continuar.' } });
@@ -151,4 +163,23 @@ test('a late answer of the splash does not reach whoever is signed in by then', 
 
   const stored = await page.evaluate(() => JSON.parse(localStorage.getItem('signedIn')!) as string);
   expect(JSON.parse(decryptText(stored, environment.Storage))).toMatchObject({ usuario: { id: next.id } });
+});
+
+test('a line that stalls locks nobody out: the own QR code, kept for such a place, can be shown', async ({ page }) => {
+  await openSignedIn(page, accounts.step4, async () => {
+    await page.route('**/services/**', () => undefined);
+  });
+  await page.getByRole('button', { name: 'Minhas informações' }).click({ timeout: 20_000 });
+  await tapSubEntry(page, 'QR Code do usuário');
+  await expect(page.locator('page-my-qr-code qr-code')).toBeVisible();
+});
+
+test('a responsible without a network still reaches the home of the last passenger', async ({ page, world }) => {
+  await openAsResponsible(page, accounts.family, accounts.daughter);
+  await world.script({ path: `/usuarios/${accounts.family.id}/passageiros`, drop: true, times: 0 });
+  await page.reload();
+  await leaveModal(page);
+  await page.getByRole('button', { name: 'Continuar com Sofia' }).click();
+  await expect(homeOf(page)).toContainText('Informações de Sofia');
+  await expect(page.getByRole('navigation', { name: 'Principal' })).toBeVisible();
 });

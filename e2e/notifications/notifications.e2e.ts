@@ -1,7 +1,7 @@
 import { Page } from '@playwright/test';
 import { day } from '../../backend/world/days.ts';
 import { orderIdOf } from '../../backend/world/families.ts';
-import { accounts, expect, openSignedIn, test } from '../support.ts';
+import { accounts, expect, openSignedIn, settled, test } from '../support.ts';
 
 const LIST = `/usuarios/${accounts.step1.id}/notificacoes`;
 
@@ -10,7 +10,7 @@ async function openNotifications(page: Page): Promise<void> {
   await expect(page.getByText('Seja bem-vindo ao Tavrin App! : )')).toBeVisible();
 }
 
-test('a message opens its page or its link, and only a confirmed one', async ({ page, context, world }) => {
+test('a message opens its page or its link, also when the server cannot be told', async ({ page, context, world }) => {
   await world.patch({
     notifications: {
       1: { mensagem: 'A sua viagem mudou.', data: '2024-03-05', acao: 'MinhaViagemPage', acaoParametros: { a: 1 } },
@@ -45,22 +45,21 @@ test('a message opens its page or its link, and only a confirmed one', async ({ 
   expect(await world.requests('/usuarios/notificacoes/2')).toEqual([]);
 
   const confirmations = () => world.requests('/usuarios/notificacoes/1', 'PUT');
-  await world.script({ path: '/usuarios/notificacoes/1', status: 500 });
-  await rows.first().getByRole('button').click();
-  await expect.poll(async () => (await confirmations()).length).toBe(1);
-  await expect(page.locator('loading-component')).toHaveCount(0);
-  await expect(page.locator('ion-modal')).toHaveCount(0);
-
-  await rows.first().getByRole('button').click();
   const home = page.locator('tab-stack:not([hidden]) page-new-menu');
-  await expect(home).toBeVisible();
-  expect((await confirmations()).at(-1)).toMatchObject({ auth: 'service', body: { acaoExecutada: true }, status: 200 });
   const tabs = page.getByRole('navigation', { name: 'Principal' });
+  for (const status of [500, 200]) {
+    if (status === 500) await world.script({ path: '/usuarios/notificacoes/1', status });
+    await rows.first().getByRole('button').click();
+    await expect(home).toBeVisible();
+    await expect(tabs).toBeVisible();
+    await settled(page);
+    expect((await confirmations()).at(-1)).toMatchObject({ auth: 'service', body: { acaoExecutada: true }, status });
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+    await home.getByRole('button', { name: 'Voltar' }).click();
+    await expect(home).toHaveCount(0);
+  }
   await expect(tabs).toBeVisible();
-
-  await home.getByRole('button', { name: 'Voltar' }).click();
-  await expect(tabs).toBeVisible();
-  await expect.poll(async () => (await world.requests(LIST)).length).toBe(2);
+  await expect.poll(async () => (await world.requests(LIST)).length).toBe(3);
 });
 
 test('a list that cannot be had is asked for again at the next visit', async ({ page, world }) => {

@@ -50,7 +50,7 @@ for (const platform of ['android', 'ios'] as const) {
       await phone.receivePush({ title: 'Sua viagem', body: 'Para quem não quer ver nada', data });
       await settled(page);
       phone.notificationsAllowed = true;
-      await phone.receivePush({ title: 'Sua conta', body: 'Confira seus dados', data });
+      await phone.receivePush({ title: 'Sua conta', body: 'Confira seus dados', data: { ...data, id: '91' } });
       await expect.poll(() => phone.notifications).toMatchObject([{ title: 'Sua conta', body: 'Confira seus dados' }]);
       expect(phone.systemScreens).toEqual([]);
       await phone.tapNotification();

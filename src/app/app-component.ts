@@ -72,8 +72,7 @@ export class AppComponent implements OnInit, OnDestroy {
 
   private back(): void {
     // A modal or an alert that the person may not leave keeps the pages below it as they are.
-    const asked = this.modals.isOpen || document.querySelector(':is(ion-alert, ion-action-sheet):not(.overlay-hidden)');
-    if (!this.loading.loading() && !asked) void this.stack.back();
+    if (!this.loading.loading() && !this.modals.isOpen) void this.stack.back();
   }
 
   private async initializeStorage(): Promise<void> {

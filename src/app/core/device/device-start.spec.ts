@@ -7,9 +7,9 @@ import { RoutesProvider } from '../users/routes-provider';
 import { DeviceInformation } from './device-information';
 import { DeviceModel } from './device-model';
 import { DeviceStart } from './device-start';
-import { InappBrowserPlugin } from './inapp-browser-plugin';
 import { LocalNotificationPlugin } from './local-notification-plugin';
 import { PushMessaging } from './push-messaging';
+import { TappedMessages } from './tapped-messages';
 
 /** A phone whose messages the test sends. */
 function phone() {
@@ -21,7 +21,7 @@ function phone() {
   };
   const calls = {
     execAction: vi.fn(() => Promise.resolve(200)),
-    open: vi.fn(),
+    open: vi.fn(async () => true),
     scheduleNotification: vi.fn(() => Promise.resolve()),
     refreshTokenPut: vi.fn(() => Promise.resolve(200)),
     setColorStatusBar: vi.fn(() => Promise.resolve()),
@@ -34,7 +34,7 @@ function phone() {
         provide: DeviceModel,
         useValue: { ...calls, setPlatform: vi.fn(), getItensDevice: async () => ({}) },
       },
-      { provide: InappBrowserPlugin, useValue: { open: calls.open } },
+      { provide: TappedMessages, useValue: { open: calls.open } },
       {
         provide: LocalNotificationPlugin,
         useValue: { ...calls, onNotification: vi.fn() },
@@ -59,39 +59,19 @@ function phone() {
 }
 
 describe('messages of the operator', () => {
-  const pending = (): unknown => TestBed.inject(SessionStore).getCustom('pushPendente');
-
-  it.each<[string, Partial<PushPayload>, { told: boolean; link?: string; waits: boolean }]>([
-    [
-      'a link',
-      { acao: 'X', acaoParametros: '{"url":"https://a.example"}' },
-      { told: true, link: 'https://a.example', waits: false },
-    ],
-    ['a page with parameters', { acao: 'MyOrder', acaoParametros: '{"id":1}' }, { told: true, waits: true }],
-    ['a page without parameters', { acao: 'MyOrder' }, { told: true, waits: true }],
-    ['unreadable parameters', { acao: 'MyOrder', acaoParametros: '{' }, { told: true, waits: false }],
-    ['nothing to do', { acao: '' }, { told: false, waits: false }],
-  ])('opened with %s', async (_, message, { told, link, waits }) => {
+  it.each<[string, Partial<PushPayload>, { opens: boolean; told: boolean }]>([
+    ['that opens something', { acao: 'MyOrder' }, { opens: true, told: true }],
+    ['that could not be opened', { acao: 'MyOrder' }, { opens: false, told: false }],
+    ['with nothing to do', { acao: '' }, { opens: true, told: false }],
+  ])('the server learns of one %s: %j', async (_, message, { opens, told }) => {
     const { start, tap, execAction, open } = phone();
+    open.mockResolvedValue(opens);
     const announced = vi.fn();
     TestBed.inject(EventBus).subscribe(EVENTS.notifications, announced);
     start.begin();
     await tap(message);
     expect(execAction.mock.calls).toEqual(told ? [[7, { acaoExecutada: true }]] : []);
-    expect(open.mock.calls).toEqual(link ? [[link]] : []);
-    expect(Boolean(pending())).toBe(waits);
     expect(announced).toHaveBeenCalledTimes(1);
-  });
-
-  it('do not wait for whoever signs in next', async () => {
-    const { start, tap, execAction } = phone();
-    execAction.mockImplementation(async () => {
-      TestBed.inject(SessionStore).clearSession();
-      return 200;
-    });
-    start.begin();
-    await tap({ acao: 'MyOrder' });
-    expect(pending()).toBeFalsy();
   });
 
   it.each([true, false])('find a phone whose status bar takes no colour (signed in: %s)', async (signedIn) => {
@@ -111,8 +91,9 @@ describe('messages of the operator', () => {
     await tap({ acao: 'MyOrder' });
     await tap({ acao: 'MyOrder' });
     expect(execAction).toHaveBeenCalledTimes(1);
-    await receive({ body: 'Embarque às 9h' });
-    await receive({ body: 'Embarque às 9h' });
-    expect(scheduleNotification).toHaveBeenCalledTimes(1);
+    await receive({ id: 8, body: 'Embarque às 9h' });
+    await receive({ id: 8, body: 'Embarque às 9h' });
+    await receive({ id: 9, body: 'Embarque às 9h' });
+    expect(scheduleNotification).toHaveBeenCalledTimes(2);
   });
 });

@@ -27,11 +27,6 @@ export class DeviceStart {
   /** Messages acted on in this run. A restart must not carry one out again. */
   private readonly opened = new Set<PushPayload['id']>();
   private backKey = false;
-  private signOuts = 0;
-
-  constructor() {
-    this.session.onClear(() => this.signOuts++);
-  }
 
   /** Ends, with what this gives, what belongs to this start alone. */
   begin(): () => void {
@@ -70,15 +65,17 @@ export class DeviceStart {
   }
 
   private listenToMessages(): () => void {
-    const received = new Set<string | undefined>();
+    const received = new Set<PushPayload['id'] | undefined>();
     const endings = [
       this.push.onOpened((message) => {
         void this.execAction(message);
         this.bus.publish(EVENTS.notifications);
       }),
       this.push.onMessage((message) => {
-        if (received.has(message.body)) return;
-        received.add(message.body);
+        // Two children's messages may read alike.
+        const id = message.id || message.body;
+        if (received.has(id)) return;
+        received.add(id);
         void this.localNotifications.scheduleNotification(message);
       }),
     ];
@@ -88,18 +85,12 @@ export class DeviceStart {
     };
   }
 
-  /** Tells the server that the message was acted on, then does what it asks for. */
+  /** Does what the message asks for, then tells the server. One that opens nothing stays new in the list. */
   private async execAction(message: PushPayload): Promise<void> {
     if (!message.acao || this.opened.has(message.id)) return;
     this.opened.add(message.id);
-    const before = this.signOuts;
-    try {
-      await this.routes.execAction(message.id, { acaoExecutada: true });
-      JSON.parse(message.acaoParametros ?? 'null');
-      // Not for whoever signs in next.
-      if (this.signOuts === before) this.messages.open(message);
-    } catch {
-      // Not told, or not to be read: the message stays in the list of notifications.
+    if (await this.messages.open(message)) {
+      this.routes.execAction(message.id, { acaoExecutada: true }).catch(() => undefined);
     }
   }
 }

@@ -57,7 +57,7 @@ export class LocalNotificationPlugin {
 
   /** A message that requires nothing has been read with the notification; its page waits in the list. */
   openMessage(payload: PushPayload): void {
-    if (payload.acaoRequerida || linkOf(payload)) this.messages.open(payload);
+    if (payload.acaoRequerida || linkOf(payload)) void this.messages.open(payload);
   }
 
   async clearAllNotification(): Promise<void> {

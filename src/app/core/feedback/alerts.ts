@@ -1,5 +1,7 @@
 import { Injectable, Injector, inject } from '@angular/core';
+import type { OverlayEventDetail } from '@ionic/core';
 import { readsAsText } from './dialog';
+import { ModalInjectable } from './modal-injectable';
 
 export interface Choice<T> {
   title?: string;
@@ -15,6 +17,7 @@ export interface Choice<T> {
 @Injectable({ providedIn: 'root' })
 export class Alerts {
   private readonly injector = inject(Injector);
+  private readonly modals = inject(ModalInjectable);
 
   /** The value of the chosen option, or nothing when the person closed the question without one. */
   async choose<T>({ title, subtitle, message, options, dismissable = true }: Choice<T>): Promise<T | undefined> {
@@ -25,8 +28,7 @@ export class Alerts {
       backdropDismiss: dismissable,
       buttons: options.map(({ text }, index) => ({ text, role: `option-${index}` })),
     });
-    await alert.present();
-    const { role } = await alert.onDidDismiss();
+    const { role } = await this.shown(alert);
     return options.find((_, index) => role === `option-${index}`)?.value;
   }
 
@@ -43,8 +45,7 @@ export class Alerts {
         { text: 'Cancelar', role: 'cancel' },
       ],
     });
-    await alert.present();
-    const { role, data } = await alert.onDidDismiss<{ values: { text: string } }>();
+    const { role, data } = await this.shown<{ values: { text: string } }>(alert);
     return role === 'confirm' ? data?.values.text : undefined;
   }
 
@@ -62,5 +63,12 @@ export class Alerts {
     });
     await toast.present();
     return () => void toast.dismiss();
+  }
+
+  private shown<Data>(alert: HTMLIonAlertElement): Promise<OverlayEventDetail<Data>> {
+    return this.modals.whileOpen(async () => {
+      await alert.present();
+      return alert.onDidDismiss<Data>();
+    });
   }
 }

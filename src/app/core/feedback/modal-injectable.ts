@@ -33,7 +33,7 @@ export class ModalInjectable {
     inject(EventBus).subscribe<boolean>(EVENTS.modalError, (flag) => (this.modalFlag = flag));
   }
 
-  /** Whether any modal is on screen; a signal. */
+  /** Whether any modal or alert is on screen; a signal. */
   get isOpen(): boolean {
     return this.open() > 0;
   }
@@ -159,12 +159,19 @@ export class ModalInjectable {
       backdropDismiss: dismissable,
       htmlAttributes: { 'aria-label': 'Tavrin' },
     });
-    this.open.update((count) => count + 1);
-    try {
+    return this.whileOpen(async () => {
       await modal.present();
       const heading = modal.querySelector('h1, h2')?.textContent?.trim();
       if (heading) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', heading);
       return (await modal.onDidDismiss<T>()).data;
+    });
+  }
+
+  /** Counts what lies over the pages for as long as `work` lasts; the platform's alerts do too. */
+  async whileOpen<T>(work: () => Promise<T>): Promise<T> {
+    this.open.update((count) => count + 1);
+    try {
+      return await work();
     } finally {
       this.open.update((count) => count - 1);
     }

@@ -26,7 +26,7 @@ export interface Sending extends Asking {
 /** How many answers to something sent the pages still wait for, or deal with. */
 @Injectable({ providedIn: 'root' })
 export class Sends {
-  underWay = 0;
+  readonly underWay = signal(0);
 }
 
 type Then<T> = (answer: T) => unknown;
@@ -85,7 +85,7 @@ export class PageRequests {
   async send<T>(work: () => Promise<T>, then?: Then<T>, sending: Sending = {}): Promise<boolean> {
     const { key, once } = sending;
     if (this.page.gone || this.busy(key)) return false;
-    this.sends.underWay++;
+    this.sends.underWay.update((count) => count + 1);
     this.sending.update((keys) => [...keys, key]);
     try {
       if (!once) return await this.ask(work, then, sending);
@@ -98,7 +98,7 @@ export class PageRequests {
         sending,
       );
     } finally {
-      this.sends.underWay--;
+      this.sends.underWay.update((count) => count - 1);
       this.sending.update((keys) => keys.filter((each) => each !== key));
     }
   }

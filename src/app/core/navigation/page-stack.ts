@@ -1,10 +1,11 @@
-import { Injectable, Type, inject, signal } from '@angular/core';
+import { Injectable, Injector, Type, afterNextRender, inject, signal } from '@angular/core';
 import type { NavOptions } from '@ionic/core';
 import type { IonNav } from '@ionic/core/components/ion-nav.js';
 import { ModalInjectable } from '../feedback/modal-injectable';
 import { PageLoader, PageParams } from './page-loader';
 import { segmentOf } from './page-segments';
 import { AppRestart } from './restart';
+import { SuperTabMenuSettings } from './super-tab-menu-settings';
 
 /** The pages that bring the tabs. */
 const AROUND_TABS = ['IntroPage', 'TabMenuPage'];
@@ -20,9 +21,11 @@ export interface PageView {
  */
 @Injectable({ providedIn: 'root' })
 export class PageStack {
+  private readonly injector = inject(Injector);
   private readonly pages = inject(PageLoader);
   private readonly modals = inject(ModalInjectable);
   private readonly restart = inject(AppRestart);
+  private readonly tabs = inject(SuperTabMenuSettings);
   private readonly stacks: IonNav[] = [];
   /** Page names on their way, with the stack they go to. */
   private readonly opening = new Map<string, IonNav>();
@@ -118,8 +121,18 @@ export class PageStack {
     return this.backToIndex((names) => names.findIndex((name) => wanted.includes(name)));
   }
 
+  /** To where this road began: the home, or the first page of another tab. What says "Home" takes `backToHome`. */
   backToFirst(): Promise<boolean> {
     return this.backToIndex(() => 0);
+  }
+
+  /** Brings the home to the front, whichever tab this road began in. */
+  async backToHome(): Promise<boolean> {
+    if (this.hasTabs && this.tabs.selected() !== 0) {
+      this.tabs.slideHome();
+      await new Promise<void>((resolve) => afterNextRender(() => resolve(), { injector: this.injector }));
+    }
+    return this.backToFirst();
   }
 
   /** Back to what was opened from the first page, mostly a list of the home; to the first page when that is this one. */

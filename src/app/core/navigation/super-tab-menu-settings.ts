@@ -6,11 +6,14 @@ export class SuperTabMenuSettings {
   private readonly toolbar = signal(true);
   private readonly counts = signal<Readonly<Record<string, number>>>({});
   private readonly index = signal(0);
+  private readonly visitedTabs = signal<ReadonlySet<number>>(new Set([0]));
   private readonly home = signal<Element | null>(null);
 
   readonly toolbarShown = this.toolbar.asReadonly();
   readonly badges = this.counts.asReadonly();
   readonly selected = this.index.asReadonly();
+  /** The tabs that hold pages. */
+  readonly visited = this.visitedTabs.asReadonly();
   readonly homeInFront = computed(() => this.home() !== null);
 
   showToolbar(show: boolean): void {
@@ -37,5 +40,12 @@ export class SuperTabMenuSettings {
 
   slideToTab(index: number): void {
     this.index.set(index);
+    this.visitedTabs.update((visited) => new Set(visited).add(index));
+  }
+
+  /** The home's tab in front. What was open in the others is over: each begins anew at its next visit. */
+  slideHome(): void {
+    this.index.set(0);
+    this.visitedTabs.set(new Set([0]));
   }
 }

@@ -34,7 +34,7 @@ export class OneOrder {
     if (!sent.get() || !(await isPlaced())) return;
     // Said once: who has seen the order on the home and buys again means it.
     sent.set(false);
-    void this.stack.backToFirst();
+    void this.stack.backToHome();
     throw new Error(text);
   }
 

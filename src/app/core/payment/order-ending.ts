@@ -21,7 +21,7 @@ export class OrderEnding {
   async show({ page, params }: PageView): Promise<boolean> {
     const end = await this.loading.during(() => this.pages.load(page)).catch(() => undefined);
     if (end && (await this.stack.push(page, params))) return true;
-    await this.stack.backToFirst();
+    await this.stack.backToHome();
     void this.modals.openGenericMessage({ title: 'Pedido enviado', message: 'Acompanhe o seu pedido na Home.' });
     return false;
   }

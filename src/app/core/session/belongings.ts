@@ -15,7 +15,6 @@ export const DEVICE_KEYS: readonly (keyof SessionCustom)[] = [
   'ipuser',
   'requiredDate',
   'paymentOptions',
-  'pushPendente',
 ];
 
 /** Session keys that outlast a change of trip. The school is chosen before its trip is, and goes with the order. */

@@ -18,7 +18,7 @@ class TestFlow extends FlowModel<{ nome: string; email: string }> {
 describe('FlowModel', () => {
   const home: PageView = { page: 'NewMenuPage', params: {} };
   let views: PageView[];
-  let stack: { push: ReturnType<typeof vi.fn>; setPages: ReturnType<typeof vi.fn>; views: () => Promise<PageView[]> };
+  let stack: { push: ReturnType<typeof vi.fn>; keepFirst: ReturnType<typeof vi.fn>; views: () => Promise<PageView[]> };
   let flow: TestFlow;
 
   /** As after a new start of the app: the session is empty, the device is not. */
@@ -35,7 +35,7 @@ describe('FlowModel', () => {
       { page: '', params: {} },
       { page: 'PaymentIntroPage', params: { medical: true } },
     ];
-    stack = { push: vi.fn(async () => true), setPages: vi.fn(async () => true), views: async () => views };
+    stack = { push: vi.fn(async () => true), keepFirst: vi.fn(async () => undefined), views: async () => views };
     start();
   });
 
@@ -60,10 +60,10 @@ describe('FlowModel', () => {
     expect(await flow.setPages()).toEqual([home, { page: 'PaymentIntroPage', params: {} }]);
   });
 
-  it('leaves only the home below a page that ends the flow', async () => {
+  it('leaves only the first page of the tab below one that ends the flow', async () => {
     await flow.pushPage({}, 'SndRespAddedPage', {}, true);
-    expect(stack.setPages).toHaveBeenCalledWith([home, { page: 'SndRespAddedPage', params: {} }]);
-    expect(stack.push).not.toHaveBeenCalled();
+    expect(stack.push).toHaveBeenCalledWith('SndRespAddedPage', {});
+    expect(stack.keepFirst).toHaveBeenCalled();
   });
 
   it.each([

@@ -76,7 +76,8 @@ export abstract class FlowModel<Fields extends object = Record<string, unknown>>
   readonly pushPage = singleRun(
     async (data: Partial<Fields>, page: string, params?: PageParams, fromMenu?: boolean) => {
       await this.setSessionStorage(data, page, fromMenu);
-      await (fromMenu ? this.stack.setPages(await this.getPages(page, true)) : this.stack.push(page, params));
+      // The first page of the tab stays as it is: this may have begun at a message.
+      if ((await this.stack.push(page, params)) && fromMenu) await this.stack.keepFirst();
     },
   );
 

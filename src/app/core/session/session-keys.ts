@@ -1,6 +1,6 @@
 import type { MenuResponse, MenuSessionKeys } from '../menu/menu-records';
 import type { PaymentOptions } from '../payment/payment-records';
-import type { DeviceItens, Passenger, Proposal, PushPayload, RegisterDraft } from './session-records';
+import type { DeviceItens, Passenger, Proposal, RegisterDraft } from './session-records';
 
 /**
  * Values that pages hand to each other by name. How long each lives is said in `belongings.ts`.
@@ -18,7 +18,6 @@ export interface SessionCustom extends MenuSessionKeys {
   plataforma: string;
   ipuser: string;
   requiredDate: boolean;
-  pushPendente: PushPayload;
 
   passenger: Passenger;
   registerTemp: RegisterDraft;

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { AppConstants } from '../app-constants';
 import { DeviceStore } from '../device/device-store';
 import { LocalNotificationPlugin } from '../device/local-notification-plugin';
+import { TappedMessages } from '../device/tapped-messages';
 import { accepted } from '../http/answers';
 import { AppRestart } from '../navigation/restart';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
@@ -16,6 +17,7 @@ export class LoginService {
   private readonly restart = inject(AppRestart);
   private readonly routes = inject(LoginRoute);
   private readonly localNotifications = inject(LocalNotificationPlugin);
+  private readonly messages = inject(TappedMessages);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
   private readonly store = inject(DeviceStore);
@@ -77,7 +79,7 @@ export class LoginService {
     await this.secureStorageProvider.clearStorage();
     this.session.clearSession();
     // Messages for the one who leaves are not for the next.
-    this.session.setCustom('pushPendente', null);
+    this.messages.forget();
     void this.localNotifications.clearAllNotification().catch(() => undefined);
   }
 

@@ -12,6 +12,9 @@ export interface ToggleStatus {
   mensagem?: string;
 }
 
+/** A gate that gives no answer is open, so nobody has to wait long for it. */
+const GATE_PATIENCE = 4_000;
+
 /** Parts of the app that the operator can pause. */
 export type Feature =
   | 'menu'
@@ -59,6 +62,7 @@ export class UsersRoutes {
     try {
       return await this.http.get(`${environment.Toggle}/verificarPermissao`, {
         params: { funcionalidade, aplicacao: 'FLUXO_APP' },
+        timeout: GATE_PATIENCE,
       });
     } catch {
       return { ativo: true };

@@ -16,7 +16,7 @@ import { CheckoutPedidoService } from './checkout-pedido-service';
     <ion-content>
       <result-screen tone="waiting" icon="warning" heading="Pedido enviado">
         <card-awaited />
-        <button type="button" class="button" (click)="stack.backToFirst()">Voltar para a Home</button>
+        <button type="button" class="button" (click)="stack.backToHome()">Voltar para a Home</button>
       </result-screen>
     </ion-content>
   `,

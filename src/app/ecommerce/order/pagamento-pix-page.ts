@@ -23,7 +23,7 @@ import { EcommerceOrderAnswer } from './order-records';
         @if (code) {
           <pix-awaited [code]="code" />
         }
-        <button type="button" class="button outlined" (click)="stack.backToFirst()">Voltar para a Home</button>
+        <button type="button" class="button outlined" (click)="stack.backToHome()">Voltar para a Home</button>
       </result-screen>
     </ion-content>
   `,

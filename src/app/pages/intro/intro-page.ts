@@ -4,6 +4,7 @@ import { createAnimation } from '@ionic/core/components';
 import type { AnimationBuilder } from '@ionic/core';
 import { TRAVEL_ON_FOCUS } from '../../core/app-constants';
 import { DeviceStore } from '../../core/device/device-store';
+import { soon } from '../../core/feedback/soon';
 import { PageLoader } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 import { LoginResponse } from '../../core/session/session-records';
@@ -98,7 +99,8 @@ export class IntroPage implements ViewWillEnter, ViewDidLeave, OnDestroy {
       this.session.setSessionResponsible(record);
       return;
     }
-    const usuario = await this.routes.getUser(record.usuario.id);
+    // The home asks for it too.
+    const usuario = await soon(this.routes.getUser(record.usuario.id));
     if (!usuario?.id) throw new Error('The answer is no user');
     if (outdated()) return;
     this.session.setSessionDataUser(usuario, record.token);

@@ -42,6 +42,8 @@ export class MyPaxPage {
   protected readonly users = signal<readonly PassengerListItem[] | undefined>(undefined);
   /** The list could not be had; the page then offers to ask again. */
   protected readonly missing = signal(false);
+  /** Whose trip the app has shown last, while nobody has been chosen yet. */
+  protected readonly last = this.session.getCustom('selecaoPax') ? null : this.session.getCustom('passenger');
 
   constructor() {
     void this.load();
@@ -59,6 +61,12 @@ export class MyPaxPage {
     if (this.params()?.modalConfirmTrocaPax && !(await this.confirmarTroca(passenger))) return;
     await this.requests.send(() => this.trocarPax(passenger));
   });
+
+  /** His home holds what is kept for a place without a network. */
+  protected async goOnWithLast(): Promise<void> {
+    this.session.setCustom('selecaoPax', true);
+    await this.stack.setRoot('NewMenuPage');
+  }
 
   protected addPaxClick(): void {
     void this.stack.push('NewPaxPage');

@@ -18,7 +18,8 @@ export class MyPaxRoute {
   private readonly headerRoute = inject(HeaderRoute);
 
   async getPassengerList(userId: number): Promise<PassengerListItem[]> {
-    const options = { headers: this.headerRoute.headerUserApp() };
+    // It stands before everything else, and the last passenger's home can be had without it.
+    const options = { headers: this.headerRoute.headerUserApp(), timeout: 10_000 };
     return listOf(this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/passageiros`, options));
   }
 }

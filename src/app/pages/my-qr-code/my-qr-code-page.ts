@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '../../core/navigation/page-stack';
-import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
@@ -27,13 +26,10 @@ import { QrCode } from '../../shared/components/qr-code';
 })
 export class MyQrCodePage {
   private readonly stack = inject(PageStack);
-  private readonly tabs = inject(SuperTabMenuSettings);
 
   protected readonly hashQrCode = inject(SecureStorageProvider).encryptId(inject(SessionStore).getSessionUser()!.id);
 
-  protected async returnMenu(): Promise<void> {
-    const [first] = await this.stack.views();
-    if (first) await this.stack.backTo(first.page);
-    this.tabs.slideToTab(0);
+  protected returnMenu(): void {
+    void this.stack.backToHome();
   }
 }

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { TappedMessages } from '../../core/device/tapped-messages';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { MenuResponse } from '../../core/menu/menu-records';
-import { PageStack } from '../../core/navigation/page-stack';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { SessionStore } from '../../core/session/session-store';
 import { TripOnFocus } from '../../core/session/trip-on-focus';
@@ -16,7 +16,7 @@ const menuOf = (viagemId: number): MenuResponse => ({ menuSuperior: [], params: 
 describe('HomeLoading', () => {
   const answers: { resolve: (menu: MenuResponse) => void; reject: (failure: unknown) => void }[] = [];
   const modals = { openModalErro: vi.fn(), openModalGenericError: vi.fn(), present: vi.fn(async () => undefined) };
-  const stack = { push: vi.fn(async () => true) };
+  const homeStands = vi.fn();
   const storage = {
     storageDecrypt: async () => ({ usuario: lucas, token: 'token' }),
     storageUpdate: vi.fn(async () => undefined),
@@ -42,7 +42,7 @@ describe('HomeLoading', () => {
     TestBed.configureTestingModule({
       providers: [
         HomeLoading,
-        { provide: PageStack, useValue: stack },
+        { provide: TappedMessages, useValue: { homeStands } },
         { provide: SecureStorageProvider, useValue: storage },
         { provide: ModalInjectable, useValue: modals },
         { provide: RoutesProvider, useValue: { getUser } },
@@ -97,25 +97,17 @@ describe('HomeLoading', () => {
     expect(home.menu()).toBeUndefined();
   });
 
-  it.each<[string, string | null, object[]]>([
-    ['opens its page', '{"viagemId":901}', [['MyGroupPage', { params: { viagemId: 901 } }]]],
-    ['opens its page without parameters', null, [['MyGroupPage', {}]]],
-    ['is dropped when it cannot be read', '{viagemId', []],
-  ])('a waiting message %s, once, and never fails the load', async (_, acaoParametros, pushed) => {
-    session.setCustom('pushPendente', { id: 1, acao: 'ComissaoPage', acaoParametros });
+  it('lets waiting messages open once it has loaded, and not before', async () => {
     const failed = await begin();
     failed.answer.reject(new Error());
     await failed.ended;
     expect(home.error()).toBe('failed');
-    expect(session.getCustom('pushPendente')).toBeTruthy();
+    expect(homeStands).not.toHaveBeenCalled();
 
-    for (let load = 0; load < 2; load++) {
-      const { ended, answer } = await begin();
-      answer.resolve(menuOf(901));
-      await ended;
-      expect(home.error()).toBeUndefined();
-    }
-    expect(stack.push.mock.calls).toEqual(pushed);
+    const { ended, answer } = await begin();
+    answer.resolve(menuOf(901));
+    await ended;
+    expect(homeStands).toHaveBeenCalledTimes(1);
   });
 
   it('shares a refused menu only when it says which trip it is about', async () => {

@@ -7,6 +7,7 @@ import { TappedMessages } from '../../core/device/tapped-messages';
 import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { soon } from '../../core/feedback/soon';
 import { MeetingInfo, MenuParams, MenuResponse, SavedMeeting, WAITING_LIST } from '../../core/menu/menu-records';
 import { MEETING_BUTTON_KEY } from '../../core/session/belongings';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
@@ -60,7 +61,7 @@ export class HomeLoading implements OnDestroy {
   readonly meeting = this.state.meeting.asReadonly();
   readonly isOnline = this.state.isOnline.asReadonly();
   readonly reloading = this.state.reloading.asReadonly();
-  /** A load that nobody asked for: the network came back. */
+  /** A load that nobody waits for: the network came back, or is slow. */
   readonly reconnecting = this.state.reconnecting.asReadonly();
   /** The server said no, or said nothing. */
   readonly error = this.state.error.asReadonly();
@@ -122,16 +123,19 @@ export class HomeLoading implements OnDestroy {
     this.state.reconnecting.set(false);
   }
 
-  /** Asks whether the home is open, and loads it. */
+  /** Asks whether the home is open, and loads it. What is known already can be used meanwhile. */
   async getSessaoLiberada(): Promise<void> {
-    const paused = await this.loading.during(async () => {
-      const { ativo, mensagem = '' } = await this.gate.getEspera('menu');
-      if (!this.shown) return undefined;
-      this.state.paused.set(ativo ? undefined : mensagem);
-      if (!ativo) return mensagem;
-      await this.loadMenu();
-      return undefined;
-    });
+    const load = this.loadIfOpen();
+    if (this.menu()?.error ?? true) {
+      await this.loading
+        .during(() => soon(load))
+        .catch(() => {
+          if (!this.shown) return;
+          if (!this.menu()) this.showOffline();
+          this.state.reconnecting.set(true);
+        });
+    }
+    const paused = await load;
     if (paused !== undefined) void this.modals.openPaused(paused);
   }
 
@@ -152,13 +156,13 @@ export class HomeLoading implements OnDestroy {
         this.refused(answer);
       } else {
         if (!answer?.params) throw new Error('The answer is no home');
-        const user = await fresh;
+        const user = await soon(fresh).catch(() => null);
         if (outdated()) return;
         await this.accepted(answer, record, user);
         // The menu is good all the same, and stays.
         if (!user?.id) throw new Error('The person could not be renewed');
       }
-      void this.messages.openWaiting();
+      this.messages.homeStands();
     } catch {
       if (!outdated()) this.failed('failed');
     } finally {
@@ -167,6 +171,16 @@ export class HomeLoading implements OnDestroy {
         this.state.reconnecting.set(false);
       }
     }
+  }
+
+  /** Gives what the operator says when the home is closed. */
+  private async loadIfOpen(): Promise<string | undefined> {
+    const { ativo, mensagem = '' } = await this.gate.getEspera('menu');
+    if (!this.shown) return undefined;
+    this.state.paused.set(ativo ? undefined : mensagem);
+    if (!ativo) return mensagem;
+    await this.loadMenu();
+    return undefined;
   }
 
   private async loadMenu(): Promise<void> {
@@ -206,7 +220,11 @@ export class HomeLoading implements OnDestroy {
   /** The last menu stays; where there was none, there is at least what needs no server. */
   private failed(error: 'failed' | 'refused'): void {
     this.state.error.set(error);
-    if (!this.menu()) this.state.menu.set(setupMenu(OFFLINE_MENU, this.context(), this.text));
+    if (!this.menu()) this.showOffline();
+  }
+
+  private showOffline(): void {
+    this.state.menu.set(setupMenu(OFFLINE_MENU, this.context(), this.text));
   }
 
   /** Everything changes at one moment: the pages never see the menu of one trip beside the proposal of another. */

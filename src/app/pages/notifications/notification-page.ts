@@ -11,32 +11,32 @@ import { singleRun } from '../../core/feedback/single-run';
 import { presentPageName } from '../../core/navigation/former-page-names';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
+import { LocalDayPipe } from '../../core/text/local-dates';
 import { TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { LoadingRing } from '../../shared/components/loading/loading-ring';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { NotificationRecord } from './notification-route';
-import { NotificationService } from './notification-service';
+import { NotificationRecord, NotificationRoute } from './notification-route';
 
 /** The tab with what the operator had to say to this person. */
 @Component({
   selector: 'page-notification',
   templateUrl: './notification-page.html',
   styleUrl: './notification-page.css',
-  imports: [AssetIcon, IonContent, LoadingRing, PageHeader, TranslatePipe],
+  imports: [AssetIcon, IonContent, LoadingRing, LocalDayPipe, PageHeader, TranslatePipe],
 })
 export class NotificationPage implements ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);
+  private readonly list = inject(NotificationRoute);
   protected readonly requests = pageRequests();
   private readonly localNotifications = inject(LocalNotificationPlugin);
   private readonly modals = inject(ModalInjectable);
   private readonly routes = inject(RoutesProvider);
-  private readonly service = inject(NotificationService);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
-  protected readonly notifications = signal<readonly (NotificationRecord & { day: string })[]>([]);
+  protected readonly notifications = signal<readonly NotificationRecord[]>([]);
 
   constructor() {
     // A phone's address for messages changes now and then. The next start of the app sends it too.
@@ -59,18 +59,15 @@ export class NotificationPage implements ViewWillEnter {
     }
     if (!acao) return;
     if (acaoParametros?.['url']) return this.browser.open(acaoParametros['url']);
-    await this.requests.send(
-      () => this.routes.execAction(id, { acaoExecutada: true }),
-      () => this.stack.push(presentPageName(acao), { params: acaoParametros ?? undefined }),
-      // The message stays as it is, for another tap.
-      { failed: () => undefined },
-    );
+    // The page opens whether or not the server learns of it.
+    this.routes.execAction(id, { acaoExecutada: true }).catch(() => undefined);
+    await this.stack.push(presentPageName(acao), { params: acaoParametros ?? undefined });
   });
 
   private async getNotifications(): Promise<void> {
     await this.requests.load(
-      () => this.service.getNotifications(this.session.getSessionUser()!.id),
-      (records) => this.notifications.set(records.map((record) => ({ ...record, day: this.service.day(record.data) }))),
+      () => this.list.getNotifications(this.session.getSessionUser()!.id),
+      this.notifications.set,
       { overlay: false, whileShown: true, key: 'list' },
     );
   }

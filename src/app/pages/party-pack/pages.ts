@@ -1,8 +1,8 @@
-import { PageList, sheet } from '../../core/navigation/page-table';
+import { PageList, answered, sheet } from '../../core/navigation/page-table';
 
 export const PARTY_PACK_PAGES = {
   GenericBankSlipPaymentPage: () => import('./payment/generic-bank-slip-payment-page'),
-  GenericBankSlipPaymentSuccess: () => import('./payment/generic-bank-slip-payment-success'),
+  GenericBankSlipPaymentSuccess: answered(() => import('./payment/generic-bank-slip-payment-success')),
   GenericCreditCardPaymentPage: () => import('./payment/generic-credit-card-payment-page'),
   GenericInstallmentsPaymentPage: () => import('./payment/generic-installments-payment-page'),
   GenericPaymentMethodPage: () => import('./payment/generic-payment-method-page'),

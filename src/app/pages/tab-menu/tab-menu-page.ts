@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
 import { AssetIcon } from '../../shared/components/asset-icon';
@@ -23,17 +23,13 @@ export class TabMenuPage {
     { page: 'NotificationPage', icon: 'bell', label: 'Notificações' },
   ];
   protected readonly params = computed(() => ({ travelId: this.travelId() }));
-  protected readonly visited = linkedSignal<number, ReadonlySet<number>>({
-    source: this.tabs.selected,
-    computation: (index, previous) => new Set(previous?.value).add(index),
-  });
   /** Pages above a tab's first one have the whole screen, unless they are a home. */
   protected readonly barShown = computed(
     () => this.tabs.toolbarShown() && (this.stack.depth() <= 1 || this.tabs.homeInFront()),
   );
 
   constructor() {
-    this.tabs.slideToTab(0);
+    this.tabs.slideHome();
     this.tabs.showToolbar(true);
   }
 }

@@ -7,11 +7,9 @@ export interface LikeBody {
   /** Plain: it may hold a name that somebody typed. */
   text?: string;
   btnText?: string;
-  /** The page that the button opens; without one it leads back to the first. */
-  buttonPush?: string;
 }
 
-/** Something went well, and one button leads on. */
+/** Something went well, and one button leads home. */
 @Component({
   selector: 'like',
   imports: [ResultScreen],
@@ -37,7 +35,6 @@ export class LikeComponent {
   readonly body = input.required<LikeBody>();
 
   protected goTo(): void {
-    const { buttonPush } = this.body();
-    void (buttonPush ? this.stack.push(buttonPush) : this.stack.backToFirst());
+    void this.stack.backToHome();
   }
 }

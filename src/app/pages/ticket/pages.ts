@@ -1,4 +1,4 @@
-import { PageList, sheet } from '../../core/navigation/page-table';
+import { PageList, answered, sheet } from '../../core/navigation/page-table';
 
 export const TICKET_PAGES = {
   DownPaymentSentPage: () => import('./completed/down-payment-sent-page'),
@@ -7,10 +7,10 @@ export const TICKET_PAGES = {
   FinancialAdditiveSentPage: () => import('./additive/financial-additive-sent-page'),
   FinancialAdditiveUploadPage: () => import('./additive/financial-additive-upload-page'),
   ModalConfirmacaoReemissaoPage: sheet(() => import('./slip/modal-confirmacao-reemissao-page')),
-  ModalInformacoeSac: sheet(() => import('./slip/modal-informacoes-sac')),
-  ModalInformacoesBoletoPage: sheet(() => import('./slip/modal-informacoes-boleto-page')),
+  ModalInformacoeSac: answered(sheet(() => import('./slip/modal-informacoes-sac'))),
+  ModalInformacoesBoletoPage: answered(sheet(() => import('./slip/modal-informacoes-boleto-page'))),
   ModalInformacoesWhatsPage: sheet(() => import('./slip/modal-informacoes-whats-page')),
-  ModalReemissaoBoletoPage: sheet(() => import('./slip/modal-reemissao-boleto-page')),
+  ModalReemissaoBoletoPage: answered(sheet(() => import('./slip/modal-reemissao-boleto-page'))),
   MyTicketListPage: () => import('./list/my-ticket-list-page'),
   SubscriptionCompletedPage: () => import('./completed/subscription-completed-page'),
   TransfTripPage: () => import('./transfer/transf-trip-page'),

@@ -15,7 +15,7 @@ import { KitRequests } from '../kit-requests';
     <page-header />
     <ion-content>
       <result-screen heading="TEXT.gift.sucess">
-        <button type="button" class="button" (click)="stack.backToSecond()">{{ 'TEXT.gift.btn4' | translate }}</button>
+        <button type="button" class="button" (click)="stack.backToHome()">{{ 'TEXT.gift.btn4' | translate }}</button>
         <button type="button" class="button outlined" (click)="kit.myRequests()">
           {{ 'TEXT.gift.btn1' | translate }}
         </button>

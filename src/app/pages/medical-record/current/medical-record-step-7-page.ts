@@ -27,6 +27,6 @@ export class MedicalRecordStep_7Page {
 
   protected pushPage(): void {
     this.medicalModel.clearMedicalTemp();
-    void this.stack.backToFirst();
+    void this.stack.backToHome();
   }
 }

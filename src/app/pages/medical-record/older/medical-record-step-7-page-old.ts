@@ -82,7 +82,7 @@ export class MedicalRecordStep_7PageOld implements OnInit {
 
   protected pushPage(): void {
     this.medicalModel.clearMedicalTemp();
-    void this.stack.backToFirst();
+    void this.stack.backToHome();
   }
 
   private showStatus(orders: readonly TripOrder[]): void {

@@ -89,6 +89,6 @@ export class PartyPackStatusPage implements OnInit {
   }
 
   protected goToHome(): void {
-    void this.stack.backToFirst();
+    void this.stack.backToHome();
   }
 }

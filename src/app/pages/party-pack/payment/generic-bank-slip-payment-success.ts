@@ -76,6 +76,6 @@ export class GenericBankSlipPaymentSuccess implements OnInit {
   }
 
   protected return(): void {
-    void this.stack.backToFirst();
+    void this.stack.backToHome();
   }
 }

@@ -51,6 +51,6 @@ export class PartyPackRefundSuccessPage implements OnInit {
   }
 
   protected goToHome(): void {
-    void this.stack.backToFirst();
+    void this.stack.backToHome();
   }
 }

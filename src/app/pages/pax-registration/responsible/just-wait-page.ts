@@ -31,6 +31,6 @@ export class JustWaitPage implements OnInit {
 
   protected readonly returnMenu = singleRun(async () => {
     await this.modals.present('AppReviewPage');
-    await this.stack.backToFirst();
+    await this.stack.backToHome();
   });
 }

@@ -3,7 +3,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { PartnerCoupon } from '../../../core/menu/partner-coupon';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { SuperTabMenuSettings } from '../../../core/navigation/super-tab-menu-settings';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -22,7 +21,6 @@ export class PaymentSentPage implements OnInit {
   private readonly payments = inject(PaymentService);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
-  private readonly tabs = inject(SuperTabMenuSettings);
   protected readonly modals = inject(ModalInjectable);
 
   /** The order costs nothing in cash. */
@@ -36,12 +34,11 @@ export class PaymentSentPage implements OnInit {
 
   ngOnInit(): void {
     void this.stack.keepFirst();
-    this.tabs.showToolbar(false);
     this.partnerCoupon.showInfoCupom();
   }
 
   protected goHome(): void {
     this.payments.clearCache();
-    void this.stack.backToFirst();
+    void this.stack.backToHome();
   }
 }

@@ -62,7 +62,7 @@ export class MatchRegisterDestinyPage {
     if (!idTransferencia) return;
     await this.requests.send(
       () => this.trips.registerGenericProposal({ idVendaDireta: this.params()!.idTransf, idTransferencia }),
-      () => this.stack.backToFirst(),
+      () => this.stack.backToHome(),
     );
   }
 }

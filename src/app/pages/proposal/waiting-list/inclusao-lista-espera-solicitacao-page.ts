@@ -51,7 +51,7 @@ export class InclusaoListaEsperaSolicitacaoPage {
       () => recordOf(this.trips.inserirListaEspera(request)),
       ({ mensagem }) => {
         void this.modals.openGenericMessage({ title: mensagem });
-        return this.stack.backToFirst();
+        return this.stack.backToHome();
       },
       { failed: (failure) => this.tell(failure) },
     );

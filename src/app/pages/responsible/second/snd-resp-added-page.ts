@@ -22,6 +22,6 @@ export class SndRespAddedPage {
   private readonly stack = inject(PageStack);
 
   protected returnHome(): void {
-    void this.stack.backToFirst();
+    void this.stack.backToHome();
   }
 }

@@ -20,6 +20,5 @@ export class SuccessComponent {
     title: this.texts.of('TEXT.financialAdditive.sent'),
     text: this.texts.of('TEXT.financialAdditive.text'),
     btnText: this.texts.of('TEXT.financialAdditive.back'),
-    buttonPush: this.texts.of('TEXT.financialAdditive.buttonPush'),
   };
 }

@@ -25,7 +25,6 @@ export class DownPaymentSentPage {
     title: this.texts.of('TEXT.payment.ticket.downPaymentSent.title'),
     text: this.texts.of('TEXT.payment.ticket.downPaymentSent.text', { name: `${this.passengerName()}!` }),
     btnText: this.texts.of('TEXT.payment.ticket.downPaymentSent.btnText'),
-    buttonPush: this.texts.of('TEXT.payment.ticket.downPaymentSent.buttonPush'),
   };
 
   /** A user's own record doesn't say which article fits. */

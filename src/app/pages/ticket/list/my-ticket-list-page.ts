@@ -77,12 +77,12 @@ export class MyTicketListPage implements OnInit {
   protected async buyAgain(): Promise<void> {
     const param = this.param();
     if (!this.session.getCustom('localizador')) {
-      await this.stack.backToFirst();
+      await this.stack.backToHome();
       await this.stack.push('TripOfferPage', { params: { viagemId: this.proposalId } });
     } else if (param && param.controller !== ORDER_LIST) {
       await this.stack.push('NewSubMenuPage', { param, pageParams: this.pageParams(), removePage: true });
     } else {
-      await this.stack.backToFirst();
+      await this.stack.backToHome();
     }
   }
 
@@ -91,7 +91,7 @@ export class MyTicketListPage implements OnInit {
   }
 
   protected popView(): void {
-    void this.stack.back();
+    void this.stack.backToHome();
   }
 
   private async getBoletos(asking: Asking = {}): Promise<void> {

@@ -23,7 +23,7 @@ import { ResultScreen } from '../result-screen';
         @if (firstSlipDue()) {
           <button type="button" class="button" (click)="slipAsked.emit()">Informações boleto</button>
         }
-        <button type="button" class="button" [class.outlined]="firstSlipDue()" (click)="stack.backToFirst()">
+        <button type="button" class="button" [class.outlined]="firstSlipDue()" (click)="stack.backToHome()">
           Home
         </button>
       </result-screen>
