@@ -1,14 +1,16 @@
 import { alice, claudia } from '../../backend/features/trip-checkout/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
-import { GRAMADO, PORTO } from '../../backend/world/trips.ts';
-import { expect, frontPage, openAsResponsible, openPage, setSession, test } from '../support.ts';
-import { dismiss, enterCoupon, expectAboveHome, openWithChoice, ordersOf, postedOrders } from './road.ts';
-import { shownTotal, sign, summaryOf, tap, totalText } from './road.ts';
+import { pricesOf } from '../../backend/world/prices.ts';
+import { GRAMADO, PORTO, trip } from '../../backend/world/trips.ts';
+import { expect, frontPage, homeOf, openAsResponsible, openPage, setSession, test } from '../support.ts';
+import { beginPurchase, dismiss, expectAboveHome, openWithChoice, ordersOf, postedOrders } from './road.ts';
+import { shownTotal, sign, summaryOf, tap } from './road.ts';
 
+const proposalCheckout = pricesOf(trip(PORTO));
 const documents = `/pax/${alice.paxId}/documentos`;
 
 test('the contract is read, signed and sent once', async ({ page, world }) => {
-  await openWithChoice(page, 'RespSignaturePage', { paymentMethodId: 1 });
+  await openWithChoice(page, 'RespSignaturePage', { paymentMethodId: 8 }, { proposalCheckout });
   const contract = page.locator('page-resp-signature');
   const clauses = page.locator('page-resp-signature-terms');
   for (let visit = 0; visit < 2; visit++) {
@@ -30,15 +32,6 @@ test('the contract is read, signed and sent once', async ({ page, world }) => {
   await dismiss(page, 'Arquivo recusado.');
   await expect(contract.getByRole('button', { name: 'Assinatura' })).toBeEnabled();
 
-  // A card needs the prices, which this page was not given.
-  await tap(contract, 'Enviar');
-  await dismiss(page, 'Erro ao buscar dados da sessão');
-  await expect(contract.getByRole('button', { name: 'Assinatura' })).toBeDisabled();
-  await tap(contract, 'Voltar');
-  await expectAboveHome(page);
-  await setSession(page, { paymentOptions: { paymentMethodId: 8, installments: 1 } });
-  await openPage(page, 'RespSignaturePage');
-  await shownTotal(contract);
   await tap(contract, 'Enviar');
   await expectAboveHome(page, 'PaymentServiceVoucherPage');
   expect(await ordersOf(world)).toMatchObject([{ means: 'voucher' }]);
@@ -53,38 +46,23 @@ test('the contract is read, signed and sent once', async ({ page, world }) => {
   await expect(clauses.locator('h1')).toContainText('Gramado');
 });
 
-test('opened by a message, the contract shows the price that it orders for', async ({ page, world }) => {
+test('a message asks for a signature, and orders nothing', async ({ page, world }) => {
   await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 7, installments: 3 });
-  await enterCoupon(page, 'TURMA10');
-  await expect(summaryOf(page)).toContainText('Desconto da turma');
-  const agreed = await shownTotal(summaryOf(page));
+  await shownTotal(summaryOf(page));
   await tap(summaryOf(page), 'Voltar');
+  await expectAboveHome(page);
+  await beginPurchase(page, { paymentMethodId: 7 });
   await page.getByRole('button', { name: 'Notificações' }).click();
   await page.getByRole('button', { name: 'Assine o contrato pelo app' }).click();
 
   const contract = page.locator('page-resp-signature');
-  await expect(contract).toContainText('Viagem de Alice');
-  expect(await shownTotal(contract)).toBe(agreed);
   await tap(contract, 'Clique aqui para assinar');
   await sign(page);
   await tap(contract, 'Enviar');
-  await expectAboveHome(page, 'SubscriptionCompletedPage');
-  expect((await ordersOf(world)).map((order) => totalText(order, 'Entrada em boleto:'))).toEqual([agreed]);
-});
-
-test('a contract whose price did not come orders nothing until it has', async ({ page, world }) => {
-  await world.script({ path: `/propostas/${PORTO}/checkout`, body: { error: { message: 'Preços em revisão.' } } });
-  await openWithChoice(page, 'RespSignaturePage', { paymentMethodId: 7, pgc: true });
-  await dismiss(page, 'Preços em revisão.');
-  const contract = page.locator('page-resp-signature');
-  await tap(contract, 'Clique aqui para assinar');
-  await sign(page);
-  await tap(contract, 'Enviar');
-  expect(await shownTotal(contract)).toBe('Total R$ 3.079,00');
+  await dismiss(page, 'Assinatura recebida');
+  await expect(homeOf(page)).toBeVisible();
+  expect(await world.requests(documents, 'POST')).toHaveLength(1);
   expect(await postedOrders(world)).toEqual([]);
-  await tap(contract, 'Enviar');
-  await expectAboveHome(page, 'SubscriptionCompletedPage');
-  expect(await ordersOf(world)).toMatchObject([{ total: 307_900 }]);
 });
 
 test('the terms document, or why there is none', async ({ page, world }) => {

@@ -2,7 +2,16 @@ import type { Locator, Page } from '@playwright/test';
 import { pricesOf } from '../../backend/world/prices.ts';
 import { PORTO, trip } from '../../backend/world/trips.ts';
 import { doubleTap, expect, frontModal, homeOf, openPage, restartApp, test } from '../support.ts';
-import { cardPageOf, dismiss, expectAboveHome, fillCard, openWithChoice, ordersOf, postedOrders } from './road.ts';
+import {
+  beginPurchase,
+  cardPageOf,
+  dismiss,
+  expectAboveHome,
+  fillCard,
+  openWithChoice,
+  ordersOf,
+  postedOrders,
+} from './road.ts';
 import { declineGuarantee, enterCoupon, shownTotal, sign, summaryOf, tap } from './road.ts';
 
 const path = '/usuarios/*/pedido';
@@ -133,4 +142,28 @@ test('an order stands even when its end screen cannot be fetched', async ({ page
   await expectAboveHome(page);
   expect(await ordersOf(world)).toHaveLength(1);
   await page.unrouteAll({ behavior: 'ignoreErrors' });
+});
+
+test('an order of the other parent is told before another goes out, also to who came by a message', async ({
+  page,
+  world,
+  anotherPhone,
+}) => {
+  await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 7 });
+  await shownTotal(summaryOf(page));
+  const other = await anotherPhone();
+  await openWithChoice(other, 'PurchaseSummaryPage', { paymentMethodId: 13 });
+  await shownTotal(summaryOf(other));
+  await tap(summaryOf(other), 'Continuar');
+  await expectAboveHome(other, 'GenericBankSlipPaymentSuccess');
+
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await tap(summaryOf(page), 'Continuar');
+    await dismiss(page, 'Já recebemos um pedido');
+    await expectAboveHome(page);
+    await beginPurchase(page, { paymentMethodId: 7 });
+    await openPage(page, 'PurchaseSummaryPage');
+    await shownTotal(summaryOf(page));
+  }
+  expect(await postedOrders(world)).toHaveLength(1);
 });

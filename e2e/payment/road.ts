@@ -6,7 +6,17 @@ import type { Order, Slip, State } from '../../backend/world/state.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { acceptTerms, buyButton, turnCover } from '../proposal/steps.ts';
 import { tapEntry, typeExpiry } from '../support.ts';
-import { Account, World, expect, frontModal, openAsResponsible, openPage, setSession, stackNames } from '../support.ts';
+import {
+  Account,
+  World,
+  callSession,
+  expect,
+  frontModal,
+  openAsResponsible,
+  openPage,
+  setSession,
+  stackNames,
+} from '../support.ts';
 
 export const CARD = '4111111111111111';
 
@@ -49,10 +59,18 @@ export async function openCheckout(page: Page, responsible = claudia, passenger 
   await reserveKit(page);
 }
 
+/** As if the pages before had been passed: the purchase of the chosen passenger's trip, with these choices. */
+export async function beginPurchase(page: Page, choice: object): Promise<void> {
+  const { id: propostaId } = (await callSession(page, 'getProposal')) as { id: number };
+  const { paxId } = (await callSession(page, 'getCustom', 'passenger')) as { paxId: number };
+  const first = { paymentResp: 1, installments: 1, aliquota: 0, pgc: false };
+  await setSession(page, { paymentOptions: { ...first, ...choice, propostaId, paxId } });
+}
+
 /** Opens a page of Alice's purchase as if the choice had been made. */
 export async function openWithChoice(page: Page, name: string, choice: object, params?: object): Promise<void> {
   await openAsResponsible(page, claudia, alice);
-  await setSession(page, { paymentOptions: { paymentResp: 1, installments: 1, aliquota: 0, pgc: false, ...choice } });
+  await beginPurchase(page, choice);
   await openPage(page, name, params);
 }
 

@@ -2,15 +2,15 @@ import { alice, bruno, claudia, sergio } from '../../backend/features/trip-check
 import { pricesOf } from '../../backend/world/prices.ts';
 import { PORTO, trip } from '../../backend/world/trips.ts';
 import { Sample, Samples } from '../sample.ts';
-import { setSession } from '../support.ts';
+import { beginPurchase } from './road.ts';
 
 const proposalCheckout = pricesOf(trip(PORTO, { price: 1_289_000 }), true);
-const paymentOptions = { paymentResp: 1, paymentMethodId: 1, installments: 10, aliquota: 0, pgc: true };
+const choice = { paymentMethodId: 1, installments: 10, pgc: true };
 
 const buyer = (params?: Sample['params']): Sample => ({
   as: claudia,
   child: alice,
-  before: ({ page }) => setSession(page, { paymentOptions }),
+  before: ({ page }) => beginPurchase(page, choice),
   params,
 });
 

@@ -62,7 +62,7 @@ test('another person pays, and is recorded once however often the form is sent',
     { method: 'POST', status: 200, body },
     { method: 'PUT', status: 200, body },
   ]);
-  expect(await callSession(page, 'getCustom', 'paymentOptions')).toEqual({ paymentResp: 2 });
+  expect(await callSession(page, 'getCustom', 'paymentOptions')).toMatchObject({ paymentResp: 2 });
   expect(await callSession(page, 'getCustom', 'paymentCache')).toMatchObject({ financialResp: body });
 });
 
@@ -83,7 +83,7 @@ test('a recorded payer is completed, and the responsible can still pay himself',
 
   for (const below of [CONTACT, DOCS, 'PaymentResponsiblePage']) await tapTo(page, 'Voltar', below);
   await tapTo(page, 'Eu', EXPLANATION);
-  expect(await callSession(page, 'getCustom', 'paymentOptions')).toEqual({ paymentResp: 1 });
+  expect(await callSession(page, 'getCustom', 'paymentOptions')).toMatchObject({ paymentResp: 1 });
   await tapTo(page, 'Ok, entendi.', 'PaymentMethodPage');
 });
 

@@ -66,7 +66,7 @@ test('a responsible completes her data and goes on to the kit', async ({ page, w
   expect((await world.requests(RESP, 'PUT')).slice(before)).toMatchObject([{ service: 'Vasku', body, status: 200 }]);
   expect(await world.requests(STEP, 'PUT')).toMatchObject([{ body: { etapaId: 8, usuarioIdPax: manuela.id } }]);
   expect(await stored(page)).toMatchObject({ responsavel: body, usuario: { etapaId: 8 } });
-  expect(await callSession(page, 'getCustom', 'paymentOptions')).toEqual({ paymentResp: 1 });
+  expect(await callSession(page, 'getCustom', 'paymentOptions')).toMatchObject({ paymentResp: 1 });
   expect(await callSession(page, 'getCustom', 'reservaBrinde')).toBe(true);
 });
 

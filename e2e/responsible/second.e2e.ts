@@ -1,5 +1,5 @@
 import { enzo, manuela, patricia, ricardo } from '../../backend/features/responsible-data/accounts.ts';
-import { choosePassenger, expect, frontPage, homeEntry, openAsResponsible, stackNames } from '../support.ts';
+import { choosePassenger, expect, frontPage, openAsResponsible, stackNames } from '../support.ts';
 import { tapEntry, tapSubEntry, test } from '../support.ts';
 import { arriveAt, button, dismiss, expectFields, field, fill, onDevice, openNotification, tapTo } from './steps.ts';
 
@@ -65,7 +65,7 @@ test('a second responsible is begun, left, taken up again and saved', async ({ p
   await expectFields(page, shown);
 });
 
-test('on the way to paying, the question of who pays follows with only the home below', async ({ page, world }) => {
+test('on the way to paying, the question of who pays follows with only the messages below', async ({ page, world }) => {
   await world.patch({ notifications: { 3003: { usuarioId: ricardo.id } } });
   await openAsResponsible(page, ricardo, enzo);
   await openNotification(page, 'Cadastre um 2º responsável', 'AddSndRespPage');
@@ -74,6 +74,6 @@ test('on the way to paying, the question of who pays follows with only the home 
   await tapTo(page, 'Continuar', 'RespKinshipPage');
   await expect(field(page, 'Mãe')).toBeChecked();
   await tapTo(page, 'Continuar', 'PaymentResponsiblePage');
-  await tapTo(page, 'Voltar', 'NewMenuPage');
-  await expect(homeEntry(page, 'Informações de Enzo')).toBeVisible();
+  await tapTo(page, 'Voltar', 'NotificationPage');
+  await expect(page.getByRole('navigation', { name: 'Principal' })).toBeVisible();
 });

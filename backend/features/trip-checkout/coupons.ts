@@ -1,7 +1,7 @@
 import { moneyText } from '../../world/money.ts';
 import { type Prices, pricesOf } from '../../world/prices.ts';
 import type { Trip } from '../../world/state.ts';
-import { SLIP } from './methods.ts';
+import { METHODS } from './methods.ts';
 
 export interface Coupon {
   id: number;
@@ -36,10 +36,10 @@ export function couponPrices(trip: Trip, coupon: Coupon, choice: Choice): Coupon
   if (tipoCupom !== 'DE') return { ...prices, cupom };
 
   // The first slip is waived. That shows in the plan alone: the totals still count it.
-  const plan = prices.parcelamentosBoleto.find(({ parcelas }) => parcelas === choice.instalments);
-  if (choice.methodId !== SLIP || !plan) return undefined;
+  const method = METHODS.find(({ id }) => id === choice.methodId);
+  const plan = method?.plans && prices[method.plans].find(({ parcelas }) => parcelas === choice.instalments);
+  if (method?.means !== 'slip' || !plan) return undefined;
   cupom.valorApoio = `- ${moneyText(plan.entrada)}`;
-  prices.aPrazo.valorTotal = plan.demais * plan.parcelas;
   Object.assign(plan, { entrada: 0, total: plan.total - plan.entrada });
   return { ...prices, cupom };
 }

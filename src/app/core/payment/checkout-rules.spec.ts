@@ -79,7 +79,7 @@ describe("the rules of a trip's checkout", () => {
   });
 
   it.each([
-    [3, 100001 - (200 - 40)],
+    [3, 40 + 2 * 200],
     [1, 90000],
     [99, 100001],
   ])('a "DE" coupon in %i installments costs %i', (installments, total) =>

@@ -51,24 +51,33 @@ export function priceOf(checkout: ProposalCheckout, { paymentMethodId, installme
   const cash = installments <= 1 || cashPrice;
   const value = cash ? checkout.aVista : checkout.aPrazo;
   const installment = installments > 1 ? checkout[plans]?.find(({ parcelas }) => parcelas === installments) : undefined;
-  // A "DE" coupon lowers the down payment, and the server's total does not show it.
-  const { demais = 0, entrada = demais } = checkout.cupom?.tipoCupom === 'DE' && installment ? installment : {};
+  // A "DE" coupon lowers the down payment, which the server's total does not show.
+  const waived = checkout.cupom?.tipoCupom === 'DE' && installment?.demais !== undefined;
   return {
     value,
     totalCupom: cash ? checkout.valorTotalAVistaSemCupom : checkout.valorTotalPacerlSemCupom,
     installment,
-    total: value && value.valorTotal - (demais - entrada),
+    total: waived ? planTotal(installment) : value?.valorTotal,
   };
+}
+
+function planTotal({ parcelas, entrada = 0, demais = 0 }: CheckoutInstallment): Centavos {
+  return entrada + (parcelas - 1) * demais;
 }
 
 /** What two cards may share; nothing when this order goes on one. */
 export function twoCardOffer(checkout: ProposalCheckout, options: PaymentOptions): SplitOffer | undefined {
   const installments = options.installments ?? 1;
   const allowed = installments > 1 ? checkout.isPagamentoDoisCartoesAPrazo : checkout.isPagamentoDoisCartoesAVista;
-  const { value } = priceOf(checkout, options);
-  if (!value || !allowed || !checkout.pagamentoDoisCartoes || !paymentMethod(options.paymentMethodId).twoCards)
+  const { total } = priceOf(checkout, options);
+  if (
+    total === undefined ||
+    !allowed ||
+    !checkout.pagamentoDoisCartoes ||
+    !paymentMethod(options.paymentMethodId).twoCards
+  )
     return undefined;
-  return { total: toReais(value.valorTotal), minimum: checkout.valorMinimoCartao ?? 0, installments };
+  return { total: toReais(total), minimum: checkout.valorMinimoCartao ?? 0, installments };
 }
 
 /** Post the order and end on a page, or leave the post to the card page. */

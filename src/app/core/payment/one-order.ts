@@ -26,14 +26,15 @@ export class OneOrder {
    * An answer that was lost says nothing about the order, so the server is asked before the next one goes out. `text` is
    * the key of what tells that there is one.
    */
-  async refuseSecond(
-    sent: SentMark,
-    isPlaced: () => Promise<boolean>,
-    text = 'ERRORS.orderAlreadyPlaced',
-  ): Promise<void> {
+  async refuseSecond(sent: SentMark, isPlaced: () => Promise<boolean>, text?: string): Promise<void> {
     if (!sent.get() || !(await isPlaced())) return;
     // Said once: who has seen the order on the home and buys again means it.
     sent.set(false);
+    this.refuse(text);
+  }
+
+  /** Leads to the home, which shows the order that stands. */
+  refuse(text = 'ERRORS.orderAlreadyPlaced'): never {
     void this.stack.backToHome();
     throw new Error(text);
   }

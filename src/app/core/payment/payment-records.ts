@@ -117,8 +117,14 @@ export interface PartyCoupon {
   valorApoio?: string;
 }
 
+/** Whose purchase something belongs to. */
+export interface PurchaseOwner {
+  propostaId?: number;
+  paxId?: number;
+}
+
 /** What was chosen on the way to a trip's order. */
-export interface PaymentOptions {
+export interface PaymentOptions extends PurchaseOwner {
   /** 1 the responsible pays, 2 a financial responsible. */
   paymentResp?: number;
   paymentMethodId?: number;
@@ -128,21 +134,17 @@ export interface PaymentOptions {
   pgc?: boolean;
 }
 
-/** What the pages of one purchase fetched or made, and whose purchase that is. */
-export interface PaymentCache {
-  propostaId?: number;
-  paxId?: number;
+/** What the pages of one purchase fetched or made. */
+export interface PaymentCache extends PurchaseOwner {
+  /** The day on which its prices and terms hold. */
+  day?: string;
   agreementTerms?: ContractClause[];
   pgcProposal?: ProposalCheckout;
   pgcTerms?: ContractClause;
   financialResp?: object;
   /** A JPEG as a data address. */
   signature?: string;
-  /** An order was posted and not refused: it may stand, even if no answer came. */
-  orderSent?: boolean;
   cupom?: CheckoutCoupon;
-  /** The prices with that coupon. They cannot be asked again: its code is not kept. */
-  cupomProposal?: ProposalCheckout;
 }
 
 /** The school that was confirmed for a purchase. */
@@ -213,7 +215,8 @@ export interface RespRecord {
 
 declare module '../session/session-keys' {
   interface SessionCustom {
-    /** Read and written through `TripPurchase`, which knows whose it is. */
+    /** Both are read and written through `TripPurchase`, which knows whose they are. */
+    paymentOptions: PaymentOptions;
     paymentCache: PaymentCache;
     /** A trip's coupon, set through `TripPurchase`. A party pack's goes with its purchase, from page to page. */
     cupom: CheckoutCoupon;

@@ -142,13 +142,31 @@ describe('paying a trip', () => {
     expect([purchase.cache().agreementTerms, purchase.cache().pgcProposal]).toEqual([undefined, undefined]);
   });
 
-  it('names no payer whose record has gone with a sign-out, and fails without a choice', () => {
-    session.setCustom('paymentOptions', { paymentResp: 2 });
+  it('knows the prices of the day, and drops them over midnight', async () => {
+    vi.useFakeTimers({ now: new Date(2026, 2, 1, 23, 59), toFake: ['Date'] });
+    purchase.begin({ paymentMethodId: 1 });
+    purchase.setCoupon(coupon);
+    purchase.updateCache({ signature: 'data:', agreementTerms: [] });
+    const terms = purchase.terms();
+    vi.setSystemTime(new Date(2026, 2, 2, 0, 1));
+    expect(purchase.terms()).not.toBe(terms);
+    expect(purchase.coupon()).toBeUndefined();
+    expect(purchase.cache()).toMatchObject({ signature: 'data:' });
+    expect(purchase.cache().agreementTerms).toBeUndefined();
+    vi.useRealTimers();
+  });
+
+  it.each<[string, () => void]>([
+    ['another child', () => session.setCustom('passenger', { id: 9, paxId: 99 })],
+    ['another proposal', () => session.setProposal({ id: 902 })],
+    ['the next person', () => session.clearSession()],
+    ['whoever is back at the home', () => purchase.end()],
+  ])('no purchase is under way for %s', (_, change) => {
+    purchase.begin({ paymentResp: 2 });
     purchase.updateCache({ financialResp: { nome: 'Rui' } });
     expect(service.getPaymentResponsible()).toEqual({ nome: 'Rui' });
-    session.clearSession();
-    expect(service.getPaymentResponsible()).toBeNull();
-    service.clearCache();
+    change();
+    expect(purchase.options()).toBeUndefined();
     expect(() => service.getPaymentResponsible()).toThrow('ERRORS.session');
   });
 });

@@ -87,17 +87,16 @@ export class PaymentService {
     return this.route.getPaymentOrder(userId, await this.voucherTripId(userId));
   }
 
-  /** Who pays. Null also when the choice has outlived the person who made it. */
+  /** Who pays. */
   getPaymentResponsible(): object | null {
-    const options = this.session.getCustom('paymentOptions');
+    const options = this.purchase.options();
     if (!options) throw new Error('ERRORS.session');
     if (options.paymentResp === 1) return this.session.getResponsible();
     return options.paymentResp === 2 ? (this.purchase.cache().financialResp ?? null) : null;
   }
 
   clearCache(): void {
-    this.session.setCustom('paymentOptions', null);
-    this.session.setCustom('paymentCache', null);
+    this.purchase.end();
   }
 
   private orderType(newVoucher: boolean, coupon: boolean): number {

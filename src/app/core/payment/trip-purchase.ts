@@ -1,16 +1,39 @@
 import { Injectable, inject } from '@angular/core';
 import { SessionStore } from '../session/session-store';
-import { CheckoutCoupon, PaymentCache } from './payment-records';
+import { Utils } from '../text/utils';
+import { CheckoutCoupon, PaymentCache, PaymentOptions, PurchaseOwner } from './payment-records';
 
-type Cached = Omit<PaymentCache, 'propostaId' | 'paxId'>;
+type Cached = Omit<PaymentCache, keyof PurchaseOwner | 'day'>;
 
 /**
- * What is remembered of the purchase under way: prices, contract, signature, coupon. It belongs to one proposal and
- * one passenger; for any other, an upgrade included, there is nothing.
+ * The purchase of a trip that is under way: what was chosen for it, and what is remembered of it. It belongs to one
+ * proposal and one passenger; for any other, an upgrade included, there is none. Every page of the checkout asks here,
+ * since a message can open each of them by its name.
  */
 @Injectable({ providedIn: 'root' })
 export class TripPurchase {
   private readonly session = inject(SessionStore);
+
+  /** What was chosen so far; nothing when no purchase is under way for this passenger and this proposal. */
+  options(): Readonly<PaymentOptions> | undefined {
+    const held = this.session.getCustom('paymentOptions');
+    return held && this.isOwn(held) ? held : undefined;
+  }
+
+  /** A purchase begins with who pays. What an earlier one chose is gone. */
+  begin(choice: PaymentOptions): void {
+    this.session.setCustom('paymentOptions', { ...choice, ...this.owner() });
+  }
+
+  choose(choice: PaymentOptions): void {
+    this.begin({ ...this.options(), ...choice });
+  }
+
+  /** It was ordered or left. */
+  end(): void {
+    for (const key of ['paymentOptions', 'paymentCache', 'cupom', 'upgradeProposal'] as const)
+      this.session.setCustom(key, null);
+  }
 
   cache(): Readonly<Cached> {
     return this.own();
@@ -20,7 +43,7 @@ export class TripPurchase {
     Object.assign(this.own(), patch);
   }
 
-  /** Loads once for each purchase. A late answer stays with the purchase that asked. */
+  /** Loads once for each purchase, and anew on another day. A late answer stays with the purchase that asked. */
   async cached<Field extends keyof Cached>(
     field: Field,
     load: () => Promise<NonNullable<Cached[Field]>>,
@@ -40,20 +63,38 @@ export class TripPurchase {
     this.updateCache({ cupom: cupom ?? undefined });
   }
 
-  /** All that decides an order's price, as one text. A price on a screen holds only as long as this stays the same. */
+  /**
+   * All that decides an order's price, the day included, as one text. A price on a screen holds only as long as this
+   * stays the same.
+   */
   terms(): string {
-    const { propostaId, paxId } = this.own();
-    const { paymentMethodId, installments, aliquota, pgc } = this.session.getCustom('paymentOptions') ?? {};
-    return JSON.stringify([propostaId, paxId, paymentMethodId, installments, aliquota, pgc, this.coupon()]);
+    const { propostaId, paxId, day } = this.own();
+    const { paymentMethodId, installments, aliquota, pgc } = this.options() ?? {};
+    return JSON.stringify([propostaId, paxId, day, paymentMethodId, installments, aliquota, pgc, this.coupon()]);
   }
 
   private own(): PaymentCache {
-    const propostaId = this.session.getProposal()?.id;
-    const paxId = this.session.getCustom('passenger')?.paxId ?? this.session.getSessionUser()?.paxId;
+    const day = Utils.getCurrentDate();
     const held = this.session.getCustom('paymentCache');
-    if (held && held.propostaId === propostaId && held.paxId === paxId) return held;
-    const fresh = { propostaId, paxId };
-    this.session.setCustom('paymentCache', fresh);
-    return fresh;
+    if (!held || !this.isOwn(held)) {
+      const fresh = { ...this.owner(), day };
+      this.session.setCustom('paymentCache', fresh);
+      return fresh;
+    }
+    // Prices, contract and coupon hold for the day on which they were asked for.
+    const outdated = { agreementTerms: undefined, pgcProposal: undefined, pgcTerms: undefined, cupom: undefined };
+    return held.day === day ? held : Object.assign(held, outdated, { day });
+  }
+
+  private owner(): PurchaseOwner {
+    return {
+      propostaId: this.session.getProposal()?.id,
+      paxId: this.session.getCustom('passenger')?.paxId ?? this.session.getSessionUser()?.paxId,
+    };
+  }
+
+  private isOwn(held: PurchaseOwner): boolean {
+    const { propostaId, paxId } = this.owner();
+    return held.propostaId === propostaId && held.paxId === paxId;
   }
 }

@@ -7,19 +7,18 @@ import type { SessionCustom } from './session-keys';
  * has to go although its feature's code was never loaded.
  */
 
-/** Session keys of the device or of the next purchase: they outlast the person. */
+/** Session keys of the device: they outlast the person. */
 export const DEVICE_KEYS: readonly (keyof SessionCustom)[] = [
   'deviceItens',
   'platform',
   'plataforma',
   'ipuser',
   'requiredDate',
-  'paymentOptions',
 ];
 
 /** Session keys that outlast a change of trip. The school is chosen before its trip is, and goes with the order. */
 export const PERSON_KEYS: readonly string[] = [
-  ...DEVICE_KEYS.filter((key) => key !== 'paymentOptions'),
+  ...DEVICE_KEYS,
   'passenger',
   'appberto',
   'selecaoPax',

@@ -1,5 +1,4 @@
 import type { MenuResponse, MenuSessionKeys } from '../menu/menu-records';
-import type { PaymentOptions } from '../payment/payment-records';
 import type { DeviceItens, Passenger, Proposal, RegisterDraft } from './session-records';
 
 /**
@@ -32,7 +31,6 @@ export interface SessionCustom extends MenuSessionKeys {
   /** The menu of the home that loaded last, which may be the older one. */
   stackMenu: MenuResponse;
   upgradeProposal: Proposal;
-  paymentOptions: PaymentOptions;
   /** A voucher was cancelled, and the payment begins again. */
   voucher: boolean;
   /** A kit is reserved as part of the purchase. */

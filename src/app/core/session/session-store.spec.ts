@@ -16,7 +16,6 @@ describe('SessionStore', () => {
     const device = { deviceId: '000', os: 'Browser', modelo: 'Browser', versao: '1' } satisfies DeviceItens;
     session.setCustom('deviceItens', device);
     session.setCustom('platform', 'Browser');
-    session.setCustom('paymentOptions', { pgc: true });
     const person = signIn(
       { tipo: 1 },
       { passageiro: { id: 8, paxId: 77 }, responsavel: { id: 7 }, proposta: { id: 9 } },
@@ -42,7 +41,6 @@ describe('SessionStore', () => {
 
     expect(session.getCustom('deviceItens')).toBe(device);
     expect(session.getCustom('platform')).toBe('Browser');
-    expect(session.getCustom('paymentOptions')).toEqual({ pgc: true });
     for (const key of [...personal, 'passenger' as const]) expect(session.getCustom(key), key).toBeFalsy();
     expect(session.getSessionUser()).toBeNull();
     expect(session.getApiToken()).toBeNull();

@@ -83,8 +83,14 @@ export class SessionStore {
     this.fields.token = token;
   }
 
+  /** What a purchase is about: the trip, or the upgrade that is looked at. */
   getProposal(): Proposal | null {
     return this.getCustom('upgradeProposal') ?? this.fields.proposal;
+  }
+
+  /** The trip in focus, also while an upgrade of it is looked at: slips, kit and records are the trip's. */
+  getTrip(): Proposal | null {
+    return this.fields.proposal;
   }
 
   setProposal(proposal: Proposal | null): void {
@@ -118,7 +124,8 @@ export class SessionStore {
   /** Fills the store from a whole record, which becomes the store's own. */
   setSessionResponsible(record: LoginResponse, propostaId?: number | null): void {
     this.setCustom('passenger', record.passageiro ?? null);
-    if (record.usuario.tipo !== 3) delete record.usuario.paxId;
+    // A responsible's is that of whichever passenger was chosen.
+    if (record.usuario.tipo === 1) delete record.usuario.paxId;
     if (record.usuario.foto == null) delete record.usuario.foto;
     this.fields.user = record.usuario;
     this.fields.responsible = record.responsavel ?? null;

@@ -19,7 +19,7 @@ export class TicketRoute {
     tipoPagamentoId: number,
     viagemId?: number,
   ): Promise<BankSlipGroup[]> {
-    const params = { usuarioId, paxId, tipoPagamentoId, viagemId: viagemId || this.session.getProposal()?.id };
+    const params = { usuarioId, paxId, tipoPagamentoId, viagemId: viagemId || this.session.getTrip()?.id };
     return listOf(this.http.get(`${environment.Tormi}/boletos`, { headers: this.headerRoute.header(), params }));
   }
 

@@ -15,6 +15,11 @@ export function decisiveStatus(orders: Ordered): number | undefined {
   return (orders.find(stands) ?? orders[0])?.statusId;
 }
 
+/** Whether an order keeps the trip from being sold again. */
+export function isOrdered(orders: Ordered): boolean {
+  return orders.some(stands);
+}
+
 /** Whether the trip may have an order that stands, and so must not get another one unasked. */
 export function mayBeOrdered(orders: Ordered): boolean {
   return orders.some((order) => stands(order) !== false);

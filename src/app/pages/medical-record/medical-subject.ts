@@ -18,7 +18,7 @@ export class MedicalSubject {
 
   get ids(): { paxId: number; viagemId: number; usuarioId: number; travellerId: number } {
     const { passenger, user } = this.people();
-    const viagemId = this.session.getProposal()?.id;
+    const viagemId = this.session.getTrip()?.id;
     if (!viagemId) throw new Error('No trip is chosen');
     const travellerId = this.session.getTraveller()!.id;
     return { paxId: passenger.paxId, viagemId, usuarioId: user.id, travellerId };

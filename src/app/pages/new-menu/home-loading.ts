@@ -9,6 +9,7 @@ import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { soon } from '../../core/feedback/soon';
 import { MeetingInfo, MenuParams, MenuResponse, SavedMeeting, WAITING_LIST } from '../../core/menu/menu-records';
+import { TripPurchase } from '../../core/payment/trip-purchase';
 import { MEETING_BUTTON_KEY } from '../../core/session/belongings';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { LoginResponse, SessionUser, menuUsers } from '../../core/session/session-records';
@@ -34,6 +35,7 @@ export class HomeLoading implements OnDestroy {
   private readonly messages = inject(TappedMessages);
   private readonly modals = inject(ModalInjectable);
   private readonly network = inject(NetworkPlugin);
+  private readonly purchase = inject(TripPurchase);
   private readonly routes = inject(RoutesProvider);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
@@ -83,7 +85,6 @@ export class HomeLoading implements OnDestroy {
   ];
 
   constructor() {
-    this.session.setCustom('upgradeProposal', null);
     this.session.setCustom('reservaBrinde', null);
   }
 
@@ -106,8 +107,8 @@ export class HomeLoading implements OnDestroy {
   async enter(): Promise<boolean> {
     this.leave();
     this.shown = true;
-    // An upgrade that was only looked at is not the trip, whether or not the home loads now.
-    this.session.setCustom('upgradeProposal', null);
+    // Whoever is back at the home buys nothing, and an upgrade that was only looked at is not the trip.
+    this.purchase.end();
     Object.assign(this.menu()?.params ?? {}, this.ownIds);
     this.endRetry = this.bus.subscribe(EVENTS.continueProcess, () => void this.getSessaoLiberada());
     await this.getSessaoLiberada();

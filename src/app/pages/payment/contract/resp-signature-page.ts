@@ -1,6 +1,7 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { onTopic } from '../../../core/feedback/event-bus';
+import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { orderStep } from '../../../core/payment/checkout-rules';
@@ -8,7 +9,6 @@ import { OrderEnding } from '../../../core/payment/order-ending';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { formatOrderPayload } from '../../../core/payment/payment-payloads';
 import { PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
-import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 import { travellerName } from '../../../core/session/traveller-name';
@@ -16,7 +16,7 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { orderEnd } from '../order/order-end';
-import { OrderSummary, summaryOf } from '../order/order-summary';
+import { summaryOf } from '../order/order-summary';
 import { OrderTotal } from '../order/order-total';
 import { TripOrders } from '../order/trip-orders';
 import { EVENT_SET_SIGNATURE, Signatures } from './signatures';
@@ -24,7 +24,10 @@ import { EVENT_SET_SIGNATURE, Signatures } from './signatures';
 /** Coupons that need no payment once they have brought the totals to nothing. */
 const FREE_COUPONS = ['PD', 'CP', 'CA'];
 
-/** Has the contract signed, and then orders or hands over to the card page. */
+/**
+ * Has the contract signed. Opened by a purchase, with its prices, it then orders or hands over to the card page; opened
+ * by a message it asks for a signature and nothing else.
+ */
 @Component({
   selector: 'page-resp-signature',
   templateUrl: './resp-signature-page.html',
@@ -61,11 +64,10 @@ const FREE_COUPONS = ['PD', 'CP', 'CA'];
 export class RespSignaturePage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);
   private readonly ending = inject(OrderEnding);
+  private readonly modals = inject(ModalInjectable);
   private readonly orders = inject(TripOrders);
-  private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
   private readonly requests = pageRequests();
-  private readonly session = inject(SessionStore);
   private readonly signatures = inject(Signatures);
   protected readonly stack = inject(PageStack);
 
@@ -74,9 +76,12 @@ export class RespSignaturePage implements OnInit {
   protected readonly signature = signal<string | undefined>(undefined);
   /** The server has it: it can no longer be drawn anew. */
   protected readonly alreadySigned = signal(false);
-  protected readonly paymentOptions: PaymentOptions = { ...this.session.getCustom('paymentOptions') };
-  protected readonly passenger = travellerName(this.session);
-  protected readonly summary = signal<OrderSummary | undefined>(undefined);
+  protected readonly paymentOptions: PaymentOptions = { ...this.purchase.options() };
+  protected readonly passenger = travellerName(inject(SessionStore));
+  protected readonly summary = computed(() => {
+    const checkout = this.proposalCheckout();
+    return checkout && this.paymentOptions.paymentMethodId ? summaryOf(checkout, this.paymentOptions) : undefined;
+  });
   private readonly terms = this.purchase.terms();
 
   constructor() {
@@ -84,7 +89,6 @@ export class RespSignaturePage implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.paymentOptions.paymentMethodId) void this.loadPrice();
     void this.requests.load(
       () => this.signatures.getSignature(),
       (signature) => {
@@ -98,35 +102,30 @@ export class RespSignaturePage implements OnInit {
   protected async onSubmit(): Promise<void> {
     const signature = this.signature();
     if (!signature) return this.errors.handleError('TEXT.respSignature.emptySignatureSend');
-    if (this.paymentOptions.paymentMethodId && !this.summary()) return this.loadPrice();
     await this.requests.send(
       async () => {
         if (!this.alreadySigned()) await this.signatures.postSignature(signature);
         this.alreadySigned.set(true);
       },
-      () => this.goToPaymentPage(),
+      () => (this.proposalCheckout() ? this.goToPaymentPage() : this.goHome()),
       { key: 'signature', failed: this.errors.handleError },
     );
   }
 
-  /** A message opens this page without prices, and nobody is to order without seeing them. */
-  private async loadPrice(): Promise<void> {
-    const known = this.proposalCheckout() ?? (this.purchase.coupon() && this.purchase.cache().cupomProposal);
-    await this.requests.load(
-      async () => known ?? this.payments.getProposalCheckout(!!this.paymentOptions.pgc),
-      (checkout) => {
-        this.summary.set(summaryOf(checkout, this.paymentOptions));
-        if (!this.summary()) throw new Error('The prices do not cover the choice');
-      },
-      { failed: this.errors.handleError },
-    );
+  private async goHome(): Promise<void> {
+    await this.stack.backToHome();
+    void this.modals.openGenericMessage({
+      title: 'Assinatura recebida',
+      message: 'A assinatura do contrato já está conosco.',
+    });
   }
 
   private async goToPaymentPage(): Promise<void> {
     const checkout = this.proposalCheckout();
     const payment = this.paymentOptions;
     const coupon = this.purchase.coupon();
-    const step = orderStep(checkout, payment, coupon, FREE_COUPONS);
+    // Nobody is to order without having seen the price.
+    const step = this.summary() && orderStep(checkout, payment, coupon, FREE_COUPONS);
     if (!step) return this.errors.handleError(new Error('ERRORS.session'));
     if (!step.post) return void (await this.stack.push('PaymentCreditCardPage', { checkout }));
 

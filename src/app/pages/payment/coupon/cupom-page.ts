@@ -47,13 +47,12 @@ export class CupomPage {
   }
 
   private buscarCupomViagens(cupom: string): Promise<boolean> {
-    const { pgc, installments: parcela } = this.session.getCustom('paymentOptions') ?? {};
+    const { pgc, installments: parcela } = this.purchase.options() ?? {};
     const metodoPagamento = this.paymentValues()?.paymentMethodId;
     return this.requests.send(
       () => this.payments.getProposalCheckoutCupom({ pgc, cupom, metodoPagamento, parcela }),
       (checkout) => {
         this.purchase.setCoupon(checkout.cupom);
-        this.purchase.updateCache({ cupomProposal: checkout });
         return this.dialog.dismiss(checkout);
       },
       this.lookUp,

@@ -7,7 +7,6 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
-import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
@@ -30,7 +29,6 @@ export class PaymentPgcPage implements OnInit {
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
   private readonly requests = pageRequests();
-  private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   protected readonly modals = inject(ModalInjectable);
 
@@ -50,7 +48,7 @@ export class PaymentPgcPage implements OnInit {
   }
 
   protected deny(): void {
-    this.session.updateCustomSession('paymentOptions', { pgc: false });
+    this.purchase.choose({ pgc: false });
     void this.stack.push('PurchaseSummaryPage');
   }
 }

@@ -6,6 +6,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { ContractClause } from '../../../core/payment/payment-records';
 import { PaymentService } from '../../../core/payment/payment-service';
+import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
@@ -43,6 +44,7 @@ export class PaymentPgcTermsPage implements OnInit {
   private readonly bus = inject(EventBus);
   private readonly errors = inject(PaymentErrorHandler);
   private readonly payments = inject(PaymentService);
+  private readonly purchase = inject(TripPurchase);
   protected readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   protected readonly stack = inject(PageStack);
@@ -66,7 +68,7 @@ export class PaymentPgcTermsPage implements OnInit {
     if (!this.isChecked()) {
       this.errors.handleError(new Error('ERRORS.acceptTerms'));
     } else if (!this.isVelmor()) {
-      this.session.updateCustomSession('paymentOptions', { pgc: true });
+      this.purchase.choose({ pgc: true });
       void this.stack.push('PurchaseSummaryPage');
     } else if (!this.handedToShop) {
       this.handedToShop = true;

@@ -8,6 +8,7 @@ describe('the summary', () => {
   const checkout: ProposalCheckout = {
     aVista: { valorTotal: 1000, valorNeto: 800, margemAgente: 100 },
     aPrazo: { valorTotal: 1100, valorNeto: 890, margemAgente: 110 },
+    taxaEmbarque: 100,
     desconto: 50,
     valorTotalAVistaSemCupom: 2000,
     valorTotalPacerlSemCupom: 2200,
@@ -19,8 +20,15 @@ describe('the summary', () => {
     ['in cash', {}, slips(1), { trip: 950, total: 1000 }],
     ['with a plan', {}, slips(3), { trip: 1050, total: 1100, plan }],
     ['with a count that the list lacks', {}, slips(4), { trip: 1050, total: 1100 }],
-    ['with a coupon, also one without an id', { cupom: {} }, slips(1), { trip: 2000, total: 1000 }],
-    ['with nothing left to pay', { aPrazo: { valorTotal: 0 }, cupom: {} }, slips(3), { trip: 2200, total: 0 }],
+    ['with a coupon, also one without an id', { cupom: {} }, slips(1), { trip: 1950, total: 1000 }],
+    ['with nothing left to pay', { aPrazo: { valorTotal: 0 }, cupom: {} }, slips(3), { trip: 2150, total: 0 }],
+    ['with the guarantee', { pgc: { valorTotal: 30 } }, slips(1), { trip: 920, total: 1000 }],
+    [
+      'with a down payment that a coupon lowers',
+      { cupom: { tipoCupom: 'DE' } },
+      slips(3),
+      { trip: 2150, total: 1100, plan },
+    ],
     ["without the method's list", { parcelamentosBoleto: undefined }, slips(3), undefined],
     ['without a price', { aVista: undefined }, slips(1), undefined],
   ])('%s', (_, changes, options, expected) => {

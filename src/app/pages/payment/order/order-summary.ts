@@ -4,8 +4,8 @@ import { paymentMethod } from '../../../core/payment/payment-methods';
 import { CheckoutInstallment, PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
 
 export interface OrderSummary {
-  /** The trip by itself, before any discount. */
-  readonly trip?: Centavos;
+  /** The trip by itself: with fee, guarantee and discounts it makes the total. */
+  readonly trip: Centavos;
   readonly total: Centavos;
   /** None in cash, and none where nothing is left to pay. */
   readonly plan?: CheckoutInstallment;
@@ -19,11 +19,12 @@ export function summaryOf(checkout: ProposalCheckout, options: PaymentOptions): 
   const { plans = 'parcelamentos', label } = paymentMethod(options.paymentMethodId);
   if (!value || total === undefined || Number.isNaN(total)) return undefined;
   if ((options.installments ?? 1) > 1 && !checkout[plans]) return undefined;
-  const { valorNeto = 0, margemAgente = 0, valorTotal } = value;
+  const { taxaEmbarque = 0, pgc, desconto = 0 } = checkout;
+  const withoutCoupon = (checkout.cupom && totalCupom) ?? value.valorTotal;
   return {
-    trip: checkout.cupom ? totalCupom : valorNeto + margemAgente + (checkout.desconto ?? 0),
+    trip: withoutCoupon - taxaEmbarque - (pgc?.valorTotal ?? 0) + desconto,
     total,
-    plan: installment?.demais && valorTotal > 0 ? installment : undefined,
+    plan: installment?.demais && value.valorTotal > 0 ? installment : undefined,
     planLabel: label,
   };
 }

@@ -55,12 +55,13 @@ export class PaymentCreditCardPage {
   private readonly orders = inject(TripOrders);
   private readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
-  private readonly terms = inject(TripPurchase).terms();
+  private readonly purchase = inject(TripPurchase);
+  private readonly terms = this.purchase.terms();
 
   /** The prices that the person has agreed to, after any coupon. */
   readonly checkout = input<ProposalCheckout>({});
 
-  protected readonly paymentOptions: PaymentOptions = { ...this.session.getCustom('paymentOptions') };
+  protected readonly paymentOptions: PaymentOptions = { ...this.purchase.options() };
   protected readonly passenger = travellerName(this.session);
   protected readonly form = cardPaymentForm();
   protected readonly summary = computed(() => summaryOf(this.checkout(), this.paymentOptions));

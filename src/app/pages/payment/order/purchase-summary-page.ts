@@ -87,7 +87,8 @@ export class PurchaseSummaryPage implements ViewWillEnter {
 
   private async load(): Promise<void> {
     this.purchase.setCoupon(null);
-    const options = { ...this.session.getCustom('paymentOptions') };
+    const options = this.purchase.options();
+    if (!options) return this.fail(new Error('ERRORS.session'));
     const terms = this.purchase.terms();
     await this.requests.load(
       () => this.payments.getProposalCheckout(!!options.pgc),

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { OneOrder, SentMark } from '../../../core/payment/one-order';
+import { OneOrder } from '../../../core/payment/one-order';
 import { TripOrderAnswer, TripOrderPayload } from '../../../core/payment/payment-records';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
-import { mayBeOrdered } from '../../../core/trips/order-state';
+import { isOrdered, mayBeOrdered } from '../../../core/trips/order-state';
 
 /** Posts a trip's order, never twice by mistake. */
 @Injectable({ providedIn: 'root' })
@@ -13,28 +13,36 @@ export class TripOrders {
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
   private readonly stack = inject(PageStack);
-  private readonly sent: SentMark = {
-    get: () => this.purchase.cache().orderSent,
-    set: (orderSent) => this.purchase.updateCache({ orderSent }),
-  };
+  /** Whom the app has told of orders that it can't read. */
+  private readonly told = new Set<number>();
 
   /** Resolves only for an order that was taken. `terms` are those of the purchase when its price was shown. */
   async post(payload: TripOrderPayload, terms: string): Promise<TripOrderAnswer> {
+    if (!this.purchase.options()) throw new Error('ERRORS.session');
     const userId = await this.payments.orderUserId();
-    await this.oneOrder.refuseSecond(this.sent, async () => mayBeOrdered(await this.payments.getPaymentOrder(userId)));
+    await this.refuseSecond(userId);
     if (terms !== this.purchase.terms()) {
       void this.stack.back();
       throw new Error('ERRORS.purchaseChanged');
     }
-    return this.send(payload, userId, false);
+    const answer = await this.payments.postOrder(payload, userId);
+    this.purchase.end();
+    return answer;
   }
 
   /** In the place of a voucher that has just been cancelled. */
   async postNewVoucher(payload: TripOrderPayload): Promise<TripOrderAnswer> {
-    return this.send(payload, await this.payments.orderUserId(), true);
+    return this.payments.postOrder(payload, await this.payments.orderUserId(), true);
   }
 
-  private send(payload: TripOrderPayload, userId: number, newVoucher: boolean): Promise<TripOrderAnswer> {
-    return this.oneOrder.send(this.sent, () => this.payments.postOrder(payload, userId, newVoucher));
+  /**
+   * The other parent may have ordered, or this phone, whose answer was lost. Of a state that the app doesn't know it
+   * only tells, once: who buys all the same has seen the order on the home, and means it.
+   */
+  private async refuseSecond(userId: number): Promise<void> {
+    const orders = await this.payments.getPaymentOrder(userId);
+    if (!mayBeOrdered(orders) || (!isOrdered(orders) && this.told.has(userId))) return;
+    this.told.add(userId);
+    this.oneOrder.refuse();
   }
 }

@@ -17,7 +17,7 @@ export class PaymentChoice {
     guaranteeAvailable: boolean,
   ): void {
     const offered = guaranteeAvailable && !this.session.getCustom('upgradeProposal');
-    this.session.updateCustomSession('paymentOptions', offered ? choice : { ...choice, pgc: false });
+    this.purchase.choose(offered ? choice : { ...choice, pgc: false });
     // A coupon was granted for the choice before this one.
     this.purchase.setCoupon(null);
     void this.stack.push(offered ? 'PaymentPgcPage' : 'PurchaseSummaryPage');

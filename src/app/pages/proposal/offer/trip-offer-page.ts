@@ -13,6 +13,7 @@ import { singleRun } from '../../../core/feedback/single-run';
 import { OrderStatus } from '../../../core/ids';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentModel } from '../../../core/payment/payment-model';
+import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 import { TripId } from '../../../core/session/trip-on-focus';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -61,6 +62,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   private readonly deviceModel = inject(DeviceModel);
   private readonly overlay = inject(LoadingEvent);
   private readonly paymentModel = inject(PaymentModel);
+  private readonly purchase = inject(TripPurchase);
   private readonly roads = inject(PurchaseRoads);
   private readonly modals = inject(ModalInjectable);
   private readonly screenShare = inject(ScreenShare);
@@ -166,7 +168,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
       buysAgain,
       upgrading: Boolean(this.session.getCustom('upgradeProposal')),
     });
-    if (responsiblePays) this.session.setCustom('paymentOptions', { paymentResp: 1 });
+    if (responsiblePays) this.purchase.begin({ paymentResp: 1 });
     switch (to) {
       case 'register':
         return this.roads.register('NewPaxPage');

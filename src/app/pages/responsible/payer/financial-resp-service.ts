@@ -30,7 +30,7 @@ export class FinancialRespService {
     await (recorded ? this.route.put(body, paxId) : this.route.post(body, paxId));
     // Who goes back and sends again corrects this payer, and adds no second one.
     model.recorded = true;
-    this.session.updateCustomSession('paymentOptions', { paymentResp: 2 });
+    this.purchase.choose({ paymentResp: 2 });
     this.purchase.updateCache({ financialResp: body });
   }
 

@@ -1,6 +1,7 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '../../../core/navigation/page-stack';
+import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
@@ -26,6 +27,7 @@ import { ResultScreen } from '../../../shared/components/result-screen';
   `,
 })
 export class PaymentResponsiblePage implements OnInit {
+  private readonly purchase = inject(TripPurchase);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
@@ -39,7 +41,7 @@ export class PaymentResponsiblePage implements OnInit {
   }
 
   protected payMyself(): void {
-    this.session.setCustom('paymentOptions', { paymentResp: 1 });
+    this.purchase.begin({ paymentResp: 1 });
     void this.stack.push('PaymentExplanationPage');
   }
 

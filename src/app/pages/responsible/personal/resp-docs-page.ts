@@ -6,7 +6,7 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { PaymentModel } from '../../../core/payment/payment-model';
-import { SessionStore } from '../../../core/session/session-store';
+import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { TranslatePipe } from '../../../core/text/texts';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
 import { FormField } from '../../../shared/components/form-field/form-field';
@@ -40,7 +40,7 @@ export class RespDocsPage {
   private readonly errors = inject(PaymentErrorHandler);
   private readonly requests = pageRequests();
   private readonly responsibles = inject(ResponsibleService);
-  private readonly session = inject(SessionStore);
+  private readonly purchase = inject(TripPurchase);
   private readonly stack = inject(PageStack);
   protected readonly modals = inject(ModalInjectable);
 
@@ -59,7 +59,7 @@ export class RespDocsPage {
         await this.responsibles.updateResp(this.model);
       },
       () => {
-        this.session.setCustom('paymentOptions', { paymentResp: 1 });
+        this.purchase.begin({ paymentResp: 1 });
         return this.stack.push('PaymentMethodPage');
       },
       { failed: this.errors.handleError },

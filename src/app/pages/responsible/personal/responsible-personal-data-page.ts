@@ -12,6 +12,7 @@ import { KitAnswer } from '../../../core/kit/kit-records';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { PaymentModel } from '../../../core/payment/payment-model';
+import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SecureStorageProvider } from '../../../core/session/secure-storage-provider';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -48,6 +49,7 @@ export class ResponsiblePersonalDataPage implements OnInit {
   private readonly requests = pageRequests();
   private readonly responsibles = inject(ResponsibleService);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
+  private readonly purchase = inject(TripPurchase);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   protected readonly modals = inject(ModalInjectable);
@@ -118,7 +120,7 @@ export class ResponsiblePersonalDataPage implements OnInit {
   /** The kit's answer is wrapped: its refusal is none of the save, and leads on to the payment. */
   private async saveAndAskKit(): Promise<{ kit: KitAnswer | null }> {
     await this.save();
-    this.session.setCustom('paymentOptions', { paymentResp: 1 });
+    this.purchase.begin({ paymentResp: 1 });
     const id = this.session.getProposal()?.id;
     const [trip] = id ? await this.proposalRoute.getProposalVasku(Number(id)) : [];
     if (!trip) throw new Error('ERRORS.proposalId');

@@ -4,6 +4,7 @@ import { webAddress } from '../../../core/device/web-address';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PartnerCoupon } from '../../../core/menu/partner-coupon';
+import { PurchaseOwner } from '../../../core/payment/payment-records';
 import { SessionStore } from '../../../core/session/session-store';
 import { travellerName } from '../../../core/session/traveller-name';
 import { BankSlip, BankSlipInfo, EtapaPagamentoEnum } from '../../../core/ticket/ticket-records';
@@ -35,6 +36,8 @@ export class SubscriptionCompletedPage implements OnInit {
   private readonly route = inject(TicketRoute);
   private readonly tickets = inject(TicketService);
 
+  /** The purchase: an upgrade has slips of its own. */
+  readonly payment = input<PurchaseOwner>();
   /** Nothing is left to pay. */
   readonly descontoTotal = input<boolean>();
   /** A coupon may have taken part in the order; `tipoCupom` is its record. */
@@ -64,7 +67,7 @@ export class SubscriptionCompletedPage implements OnInit {
   }
 
   private async loadFirstSlip(): Promise<BankSlip | undefined> {
-    this.firstSlip = (await this.tickets.getTicketList())[0]?.boletos?.[0] ?? undefined;
+    this.firstSlip = (await this.tickets.getTicketList(this.payment()?.propostaId))[0]?.boletos?.[0] ?? undefined;
     return this.firstSlip;
   }
 

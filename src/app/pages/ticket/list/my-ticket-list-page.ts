@@ -65,7 +65,7 @@ export class MyTicketListPage implements OnInit {
   private proposalId?: number;
 
   ngOnInit(): void {
-    this.proposalId = this.params()?.viagemId || this.session.getProposal()?.id;
+    this.proposalId = this.params()?.viagemId || this.session.getTrip()?.id;
     void this.stack.keepFirst(2);
     void this.getBoletos();
   }
