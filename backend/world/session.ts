@@ -1,4 +1,4 @@
-import { placesOf } from './places.ts';
+import { placesOf, responsiblesOf } from './places.ts';
 import { RESPONSIBLE, type User } from './state.ts';
 import type { World } from './world.ts';
 
@@ -10,7 +10,7 @@ export function session(world: World, user: User, chosenPaxId?: number): Record<
   const { state } = world;
   const pax = user.tipo === RESPONSIBLE ? state.passengers[chosenPaxId ?? 0] : undefined;
   const traveller = pax ? world.userOfPassenger(pax.id) : user;
-  const own = state.responsibles[user.respId ?? 0];
+  const own = user.namesPayer ? responsiblesOf(state, user.paxId ?? 0)[0] : state.responsibles[user.respId ?? 0];
   const second = pax && state.secondResponsibles[pax.id];
   const place = traveller && placesOf(state, traveller.id)[0];
   if (pax) user.etapaId = user.etapas?.[traveller?.id ?? 0] ?? user.etapaId;

@@ -53,6 +53,8 @@ export interface User {
   paxId?: number;
   /** Set for responsibles. */
   respId?: number;
+  /** The access of some passengers names who pays for them, as a responsible's does. */
+  namesPayer?: boolean;
   /** Used to enter with CPF and birth date, and has no password of his own choice yet. */
   cadastrarSenha?: boolean;
   fcmToken?: string;

@@ -128,7 +128,7 @@ test("one child's changed address does not become the other's; a refused order i
   await button(alert.filter({ hasText: 'Horário de atendimento' }), 'Ok').click();
 
   await button(page.locator('page-gift-order-status'), 'Voltar para a Home').click();
-  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'NewSubMenuPage']);
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage']);
   const [refused, again] = await world.requests(ORDERS);
   expect(again!.body).toEqual(refused!.body);
   expect(again!.body).toMatchObject({

@@ -1,4 +1,4 @@
-import { Account, accounts, expect, openAsResponsible, openPage, openSignedIn, test } from '../support.ts';
+import { Account, accounts, expect, openAsResponsible, openPage, openSignedIn, settled, test } from '../support.ts';
 
 const rows: { who: Account; shows: (string | RegExp)[]; hides?: string }[] = [
   { who: accounts.step1, shows: ['STATUS DA SUA VIAGEM', 'Próximo passo: faça sua inscrição'], hides: 'Faltam' },
@@ -63,4 +63,20 @@ test('an order’s status, the rows and where they lead', async ({ page, context
   expect((await popup).url()).toBe('https://tavrin.example/a');
   await screen.getByRole('button', { name: 'Sou professor' }).click();
   await expect(page.getByRole('heading', { name: 'Solicitações' })).toBeVisible();
+});
+
+test('a look at the older home leaves the other trip in focus', async ({ page, world }) => {
+  const { twoTrips } = accounts;
+  await openSignedIn(page, twoTrips, async () => {
+    await page.addInitScript(() => localStorage.setItem('TRAVEL_ON_FOCUS', '903'));
+  });
+  await expect(page.locator('page-new-menu')).toContainText('Gramado');
+  await openPage(page, 'MenuPage');
+  await settled(page);
+  await page.locator('page-menu').getByRole('button', { name: 'Voltar' }).click();
+  await openPage(page, 'MyTicketListPage');
+  await settled(page);
+  const asked = [`/usuarios/${twoTrips.id}/menu`, '/boletos'].map((path) => world.requests(path));
+  const trips = (await Promise.all(asked)).map((requests) => requests.map(({ query }) => query['viagemId']));
+  expect(trips).toEqual([['903', '903', '903'], ['903']]);
 });

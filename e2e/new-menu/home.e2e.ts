@@ -248,16 +248,17 @@ test('a trip that does not load is not mistaken for the one before', async ({ pa
   await expect(home).toContainText('Você esta na viagem: Gramado');
 });
 
-test('tickets that cannot be had leave the home usable', async ({ page, world }) => {
+test('tickets that cannot be had leave the home usable, and say so', async ({ page, world }) => {
   await openHome(page, accounts.step5);
   const path = '/usuarios/passeiosBaladas/pacotes';
   const empty = [[], [{ checkinId: 7 }]].map((viagensPacotes) => ({ body: { viagensPacotes } }));
   for (const script of [...empty, { status: 500 }, { drop: true }]) {
     await world.script({ path, ...script });
     await homeEntry(page, 'Opcionais').last().click();
-    await expect.poll(async () => (await world.requests(path)).at(-1)?.status).toBeDefined();
-    await loaded(page);
-    await expect(page.locator('ion-modal')).toHaveCount(0);
+    const modal = page.locator('ion-modal');
+    await expect(modal).toContainText('body' in script ? 'Ainda não há opcionais à venda' : 'Ops');
+    await modal.getByRole('button', { name: 'Ok' }).click();
+    await expect(modal).toHaveCount(0);
   }
   await world.script({ path, body: { error: { message: 'As festas abrem em maio.' } } });
   await homeEntry(page, 'Opcionais').last().click();

@@ -73,10 +73,13 @@ for (const platform of ['android', 'ios'] as const) {
       await expect(settings).toHaveCount(0);
       await settled(page);
 
-      const asked = await world.asked();
+      // Whoever comes back finds the home as it is now, asked for once and without a word.
+      const menus = (): Promise<unknown[]> => world.requests(`/usuarios/${camila.id}/menu`);
+      const asked = (await menus()).length;
       await phone.resume();
+      await expect(page.locator('loading-component')).toHaveCount(0);
       await settled(page);
-      expect(await world.asked()).toBe(asked);
+      expect(await menus()).toHaveLength(asked + 1);
 
       phone.active = false;
       const acaoParametros = '{"url":"https://tavrin.example/mala"}';

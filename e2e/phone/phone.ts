@@ -155,6 +155,7 @@ export class Phone {
   /** The person comes back to the app. Android tells of the network each time, also where it was never lost. */
   async resume(): Promise<void> {
     this.active = true;
+    await this.page.evaluate(`document.dispatchEvent(new Event('visibilitychange'))`);
     await this.tell('App', 'appStateChange', { isActive: true }, false);
     if (this.platform === 'ios') return;
     await this.tell('Network', 'networkStatusChange', { connected: true, connectionType: 'wifi' }, false);

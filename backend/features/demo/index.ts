@@ -36,6 +36,7 @@ export const demo: Feature = {
     state.users[accounts.unconfirmed.id]!.confirmado = false;
     state.users[accounts.newPassword.id]!.cadastrarSenha = true;
     for (const notification of notifications()) add(state.notifications, notification);
+    state.users[accounts.step5.id]!.namesPayer = true;
   },
 };
 

@@ -93,7 +93,10 @@ export interface MeetingInfo {
 }
 
 /** What the device keeps of the meeting, for when there is no network. */
-export type SavedMeeting = Pick<MenuParams, 'reuniao' | 'informacoesReuniao'>;
+export type SavedMeeting = Pick<MenuParams, 'reuniao' | 'informacoesReuniao'> & {
+  /** When it was kept, "YYYY-MM-DD": its days are counted from there. */
+  dia?: string;
+};
 
 /** Shown at the end of a purchase. */
 export interface CouponMessage {

@@ -28,7 +28,6 @@ describe('PartyPackService', () => {
   it('asks for orders only with a trip, which the older menu does not hide', async () => {
     await expect(service.getPurchasedPacks(40)).rejects.toThrow();
     session.setCustom('sessionMenu', { params: { checkinId: 9 } } as never);
-    session.setCustom('stackMenu', [] as never);
     await service.getPurchasedPacks(40);
     expect(requests.map(({ query }) => query)).toEqual([{ paxId: '40', checkinId: '9' }]);
   });

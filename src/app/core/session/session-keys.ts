@@ -28,8 +28,6 @@ export interface SessionCustom extends MenuSessionKeys {
 
   /** The home's menu. */
   sessionMenu: MenuResponse;
-  /** The menu of the home that loaded last, which may be the older one. */
-  stackMenu: MenuResponse;
   upgradeProposal: Proposal;
   /** A voucher was cancelled, and the payment begins again. */
   voucher: boolean;

@@ -51,7 +51,7 @@ export class SessionStore {
 
   /** The trip's ids and states as a home last loaded them; none between a change of trip and the next load. */
   getMenuParams(): MenuParams | undefined {
-    return this.getCustom('stackMenu')?.params ?? this.getCustom('sessionMenu')?.params;
+    return this.getCustom('sessionMenu')?.params;
   }
 
   /**
@@ -90,7 +90,9 @@ export class SessionStore {
 
   /** The trip in focus, also while an upgrade of it is looked at: slips, kit and records are the trip's. */
   getTrip(): Proposal | null {
-    return this.fields.proposal;
+    const id = this.getMenuParams()?.viagemId;
+    // A student's own record names no trip; his home does.
+    return this.fields.proposal ?? (id ? { id } : null);
   }
 
   setProposal(proposal: Proposal | null): void {

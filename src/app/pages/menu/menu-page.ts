@@ -18,6 +18,7 @@ import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-setti
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { LoginResponse, menuUsers } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
+import { TripOnFocus } from '../../core/session/trip-on-focus';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
@@ -63,6 +64,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   private readonly store = inject(DeviceStore);
   private readonly tabs = inject(SuperTabMenuSettings);
   private readonly texts = inject(Texts);
+  private readonly tripOnFocus = inject(TripOnFocus);
 
   protected readonly TOTAL_STEPS = TOTAL_STEPS;
   protected readonly nome = signal('');
@@ -137,7 +139,9 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     await this.requests.load(
       async () => {
         const record = await this.renewed(await this.secureStorageProvider.storageDecrypt());
-        const menu = await recordOf(this.menuRoute.menu(AppConstants.VERSION_APP, ...menuUsers(record)));
+        // The trip in focus: this page only shows it, and changes it for nobody.
+        const trip = (await this.tripOnFocus.chosen()) ?? this.session.getTrip()?.id ?? null;
+        const menu = await recordOf(this.menuRoute.menu(AppConstants.VERSION_APP, ...menuUsers(record), trip));
         return { record, menu };
       },
       async ({ record, menu }) => {
@@ -160,7 +164,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
 
   private async updateSession(record: LoginResponse): Promise<void> {
     if (record.responsavel || record.passageiro) {
-      this.session.setSessionResponsible(record, this.menu()?.propostaId);
+      this.session.setSessionResponsible(record, this.session.getTrip()?.id);
     } else {
       this.session.setSessionDataUser(record.usuario, record.token);
       await this.secureStorageProvider.storageUpdate((stored) => void (stored.usuario = record.usuario));
@@ -172,7 +176,6 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     this.type.set(responsible ? AppConstants.TYPE_RESP : AppConstants.TYPE_PAX);
     this.paxName.set(passageiro?.nome ?? '');
     this.menu.set(menu);
-    this.session.setCustom('stackMenu', menu);
     const order = this.session.getCustom('passenger') ? menu.params?.statusPedido : undefined;
     this.statusPedido.set(order ? this.deviceModel.orderStatus(order) : undefined);
     if (this.session.getCustom('passenger')) this.session.updateSession('user', { etapaId: menu.id });

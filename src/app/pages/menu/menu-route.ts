@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpInterceptor } from '../../core/http/http-interceptor';
+import { TripId } from '../../core/session/trip-on-focus';
 
 /** One row of the older home. */
 export interface MenuOption {
@@ -43,10 +44,15 @@ export class MenuRoute {
   private readonly http = inject(HttpInterceptor);
   private readonly headerRoute = inject(HeaderRoute);
 
-  async menu(versao: string, userId: number, usuarioIdResponsavel: number | null): Promise<OlderMenu | null> {
+  async menu(
+    versao: string,
+    userId: number,
+    usuarioIdResponsavel: number | null,
+    viagemId: TripId | null,
+  ): Promise<OlderMenu | null> {
     return this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/menu`, {
       headers: this.headerRoute.header(),
-      params: { versao, usuarioIdResponsavel },
+      params: { versao, usuarioIdResponsavel, viagemId },
     });
   }
 }

@@ -1,11 +1,12 @@
 import pt from '../../../assets/i18n/pt.json';
 import { MenuParams, MenuResponse } from '../../core/menu/menu-records';
-import { HomeBlocks, HomeState, homeBlocks } from './home-blocks';
+import { Utils } from '../../core/text/utils';
+import { HomeBlocks, HomeState, homeBlocks, keptMeeting } from './home-blocks';
 import { HomeContext } from './menu-setup';
 
-const passenger: HomeContext = { type: 'pax', pax: { id: 1, nome: 'Lucas' }, hasResponsible: false };
-const responsible: HomeContext = { type: 'resp', pax: { id: 13, nome: 'Sofia' }, hasResponsible: true };
-const undecided: HomeContext = { type: 'resp', hasResponsible: true };
+const passenger: HomeContext = { type: 'pax', pax: { id: 1, nome: 'Lucas' }, hasResponsible: false, pays: false };
+const responsible: HomeContext = { type: 'resp', pax: { id: 13, nome: 'Sofia' }, hasResponsible: true, pays: true };
+const undecided: HomeContext = { type: 'resp', hasResponsible: true, pays: true };
 
 const step = (number: number, params: MenuParams = {}): MenuResponse => ({
   controller: `Step${number}`,
@@ -29,6 +30,11 @@ const CASES: [string, Omit<HomeState, 'failed'> & { failed?: boolean }, Partial<
     'a passenger for whom somebody pays',
     { menu: step(2), home: { ...passenger, hasResponsible: true } },
     { steps: true, status: 'Próximo passo: preencher dados do responsável' },
+  ],
+  [
+    'a teacher, who pays for himself',
+    { menu: step(3), home: { ...passenger, user: { id: 1, tipo: 3, nome: 'Lucas' }, pays: true } },
+    { steps: true, heading: 'STATUS DA SUA VIAGEM', status: 'Próximo passo: finalizar pagamento' },
   ],
   [
     'a responsible with a passenger',
@@ -95,3 +101,23 @@ it.each(CASES)('%s', (_, state, expected) => {
   const shown = Object.entries(blocks).filter(([, value]) => value !== false && value !== undefined);
   expect(Object.fromEntries(shown)).toEqual(expected);
 });
+
+describe('the meeting that the device has kept', () => {
+  const kept = (dia: string | undefined, dias?: number) =>
+    keptMeeting({ reuniao: true, informacoesReuniao: { dias }, dia });
+
+  it.each([
+    ['today', Utils.currentDate0(), 3, 3],
+    ['two days ago', before(2), 3, 1],
+    ['so long ago that it is over', before(9), 3, undefined],
+    ['by an earlier version', undefined, 3, undefined],
+  ])('%s', (_, dia, dias, left) => expect(kept(dia, dias)).toEqual({ dias: left }));
+});
+
+function before(days: number): string {
+  const date = new Date();
+  date.setDate(date.getDate() - days);
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('-');
+}

@@ -1,6 +1,8 @@
 import { AppConstants } from '../../core/app-constants';
 import { OrderStatus, PaymentConstants } from '../../core/ids';
-import { MenuParams, MenuResponse, WAITING_LIST } from '../../core/menu/menu-records';
+import { MeetingInfo, MenuParams, MenuResponse, SavedMeeting, WAITING_LIST } from '../../core/menu/menu-records';
+import { isTeacher } from '../../core/session/profiles';
+import { Utils } from '../../core/text/utils';
 import { HomeContext, TextLookup } from './menu-setup';
 
 export interface HomeState {
@@ -51,7 +53,11 @@ export function homeBlocks({ menu, home, failed, order }: HomeState, text: TextL
   }
   let status: string | undefined;
   if (shownOrder) status = shownOrder.text && (text(shownOrder.text) ?? shownOrder.text);
-  else if (!countsDays && steps && !failed) status = text(`TEXT.menu.${menu?.controller}.title.${home.type}`);
+  else if (!countsDays && steps && !failed) {
+    // A teacher waits for nobody: the payment is his own next step.
+    const reader = menu?.controller === 'Step3' && isTeacher(home.user) ? AppConstants.TYPE_RESP : home.type;
+    status = text(`TEXT.menu.${menu?.controller}.title.${reader}`);
+  }
 
   return {
     welcome: menu !== undefined && !travelsSoon && !steps && forResponsible && !failed,
@@ -72,4 +78,10 @@ function openPixCode({ pedido }: MenuParams): string | undefined {
   const [order] = pedido ?? [];
   const open = order?.tipoPedido === PaymentConstants.ID_PAYMENT_METHOD_PIX && order.statusId === OrderStatus.PENDING;
   return open ? order.codigoPix : undefined;
+}
+
+/** The meeting as the device kept it, with the days that are left today; without them where the count can't be known. */
+export function keptMeeting({ informacoesReuniao, dia }: SavedMeeting): MeetingInfo | undefined {
+  const left = (informacoesReuniao?.dias ?? NaN) + Utils.calcDays(dia ?? '', 'YYYY-MM-DD');
+  return informacoesReuniao && { ...informacoesReuniao, dias: left >= 0 ? left : undefined };
 }

@@ -155,7 +155,7 @@ describe('HomeLoading', () => {
     await late.ended;
 
     expect([home.meeting(), home.menu()?.params, home.trip]).toEqual([undefined, undefined, 903]);
-    for (const key of ['sessionMenu', 'stackMenu', 'localizador', 'fichaPreenchida', 'freeze'] as const) {
+    for (const key of ['sessionMenu', 'localizador', 'fichaPreenchida', 'freeze'] as const) {
       expect(session.getCustom(key), key).toBeFalsy();
     }
     expect(localStorage.getItem('NewMenuPage-MeetingButton')).toBeNull();

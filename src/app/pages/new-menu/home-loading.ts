@@ -11,13 +11,16 @@ import { soon } from '../../core/feedback/soon';
 import { MeetingInfo, MenuParams, MenuResponse, SavedMeeting, WAITING_LIST } from '../../core/menu/menu-records';
 import { TripPurchase } from '../../core/payment/trip-purchase';
 import { MEETING_BUTTON_KEY } from '../../core/session/belongings';
+import { isResponsible, isTeacher } from '../../core/session/profiles';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { LoginResponse, SessionUser, menuUsers } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { TripId, TripOnFocus } from '../../core/session/trip-on-focus';
 import { Texts } from '../../core/text/texts';
+import { Utils } from '../../core/text/utils';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { UsersRoutes } from '../../core/users/users-routes';
+import { keptMeeting } from './home-blocks';
 import { HomeContext, OFFLINE_MENU, contextOf, knownTexts, setupMenu } from './menu-setup';
 import { SessionRoute } from './session-route';
 
@@ -45,7 +48,7 @@ export class HomeLoading implements OnDestroy {
 
   private readonly state = {
     menu: signal<MenuResponse | undefined>(undefined),
-    context: signal<HomeContext>({ hasResponsible: false }),
+    context: signal<HomeContext>({ hasResponsible: false, pays: false }),
     statusPedido: signal<{ text?: string } | undefined>(undefined),
     foto: signal(this.session.getSessionUser()?.foto),
     meeting: signal<MeetingInfo | undefined>(undefined),
@@ -74,6 +77,7 @@ export class HomeLoading implements OnDestroy {
   private travelId: TripId | null = null;
   /** As the server gave them: the pages behind the home put other proposals in their place. */
   private ownIds: Pick<MenuParams, 'viagemId' | 'propostaId'> = {};
+  private loadedOn?: string;
   private shown = false;
   private latest = 0;
   private promotionShown = false;
@@ -140,8 +144,13 @@ export class HomeLoading implements OnDestroy {
     if (paused !== undefined) void this.modals.openPaused(paused);
   }
 
+  /** For an app that was only put aside: what stands on the screen stays if it can't be had anew. */
+  async renew(): Promise<void> {
+    if (this.menu() && this.paused() === undefined) await this.doRefresh({ quiet: true });
+  }
+
   /** One load; resolves when it has ended, whatever came of it. */
-  async doRefresh(): Promise<void> {
+  async doRefresh({ quiet = false } = {}): Promise<void> {
     const number = ++this.latest;
     const token = this.session.getApiToken();
     const outdated = (): boolean => number !== this.latest || token !== this.session.getApiToken();
@@ -154,6 +163,7 @@ export class HomeLoading implements OnDestroy {
       const answer = await this.loadInfoMenu(record, outdated);
       if (outdated()) return;
       if (answer?.error) {
+        if (quiet) return;
         this.refused(answer);
       } else {
         if (!answer?.params) throw new Error('The answer is no home');
@@ -165,7 +175,8 @@ export class HomeLoading implements OnDestroy {
       }
       this.messages.homeStands();
     } catch {
-      if (!outdated()) this.failed('failed');
+      // Days are counted on it, so it doesn't outlast its own.
+      if (!outdated() && !(quiet && this.loadedOn === Utils.currentDate0())) this.failed('failed');
     } finally {
       if (number === this.latest) {
         this.state.reloading.set(false);
@@ -232,6 +243,7 @@ export class HomeLoading implements OnDestroy {
   private async accepted(answer: MenuResponse, record: LoginResponse, user: SessionUser | null): Promise<void> {
     const params = answer.params!;
     this.ownIds = { viagemId: params.viagemId, propostaId: params.propostaId };
+    this.loadedOn = Utils.currentDate0();
     const stored = user?.id ? this.updateSession(record, user, params.viagemId) : undefined;
     if (!stored && (record.responsavel || record.passageiro))
       this.session.setSessionResponsible(record, params.viagemId);
@@ -251,7 +263,6 @@ export class HomeLoading implements OnDestroy {
     this.session.setCustom('fichaPreenchida', menu.fichaPreenchida);
     this.session.setCustom('statusProposta', params.statusProposta);
     this.session.setCustom('propostaListaEspera', params.propostaId);
-    this.session.setCustom('stackMenu', menu);
     this.session.setCustom('sessionMenu', menu);
     this.session.setCustom('openModalCupomDisney', params.isModalNonoAno);
     this.session.setCustom('modalCupomDisney', params.cupomDisney);
@@ -276,8 +287,8 @@ export class HomeLoading implements OnDestroy {
       return;
     }
     const { usuario } = record;
-    if (usuario.tipo !== AppConstants.PROFILE.responsible.type) usuario.paxId = user.paxId;
-    if (usuario.tipo === AppConstants.PROFILE.teacher.type) {
+    if (!isResponsible(usuario)) usuario.paxId = user.paxId;
+    if (isTeacher(usuario)) {
       // Teachers travel and pay for themselves.
       record.passageiro = user as LoginResponse['passageiro'];
       record.responsavel = { ...user };
@@ -289,12 +300,12 @@ export class HomeLoading implements OnDestroy {
   /** The last known meeting shows without a network too. */
   private async checkPersistedMeetingButtonState(): Promise<void> {
     const saved = await this.store.get<SavedMeeting>(MEETING_BUTTON_KEY);
-    if (saved?.reuniao) this.state.meeting.set(saved.informacoesReuniao);
+    if (saved?.reuniao) this.state.meeting.set(keptMeeting(saved));
   }
 
   private async persistMeetingButtonState({ reuniao, informacoesReuniao }: MenuParams): Promise<void> {
     this.state.meeting.set(reuniao ? informacoesReuniao : undefined);
-    if (reuniao) await this.store.set(MEETING_BUTTON_KEY, { reuniao, informacoesReuniao });
+    if (reuniao) await this.store.set(MEETING_BUTTON_KEY, { reuniao, informacoesReuniao, dia: Utils.currentDate0() });
     else await this.store.remove(MEETING_BUTTON_KEY);
   }
 

@@ -7,9 +7,10 @@ const text = (key: string): string | undefined => (pt as Record<string, string>)
 
 const lucas = { id: 1, tipo: 0, nome: 'Lucas' };
 const marcos = { id: 9, tipo: 1, nome: 'Marcos' };
+const rui = { id: 5, tipo: 3, nome: 'Rui' };
 const sofia = { id: 13, paxId: 513, nome: 'Sofia' };
 
-const nobody: HomeContext = { hasResponsible: false };
+const nobody: HomeContext = { hasResponsible: false, pays: false };
 const passenger = contextOf({ usuario: lucas, token: '' });
 const responsible = contextOf({ usuario: marcos, passageiro: sofia, responsavel: {}, token: '' });
 const undecided = contextOf({ usuario: marcos, token: '' });
@@ -23,22 +24,22 @@ function setUp(entries: Partial<MenuItem>[], home: HomeContext, params: MenuPara
 
 describe('contextOf', () => {
   it.each<[string, LoginResponse, HomeContext]>([
-    ['a passenger', { usuario: lucas, token: '' }, { user: lucas, type: 'pax', pax: lucas, hasResponsible: false }],
+    [
+      'a passenger',
+      { usuario: lucas, token: '' },
+      { user: lucas, type: 'pax', pax: lucas, hasResponsible: false, pays: false },
+    ],
     [
       'a passenger for whom somebody pays',
       { usuario: lucas, passageiro: sofia, responsavel: { id: 5 }, token: '' },
-      { user: lucas, type: 'pax', pax: lucas, hasResponsible: true },
+      { user: lucas, type: 'pax', pax: lucas, hasResponsible: true, pays: true },
     ],
     [
       'a responsible',
       { usuario: marcos, passageiro: sofia, token: '' },
-      { user: marcos, type: 'resp', pax: sofia, hasResponsible: true },
+      { user: marcos, type: 'resp', pax: sofia, hasResponsible: true, pays: true },
     ],
-    [
-      'a teacher',
-      { usuario: { ...lucas, tipo: 3 }, token: '' },
-      { user: { ...lucas, tipo: 3 }, type: 'pax', pax: { ...lucas, tipo: 3 }, hasResponsible: false },
-    ],
+    ['a teacher', { usuario: rui, token: '' }, { user: rui, type: 'pax', pax: rui, hasResponsible: false, pays: true }],
   ])('%s', (_, record, expected) => expect(contextOf(record)).toEqual(expected));
 });
 

@@ -1,5 +1,6 @@
 import { AppConstants, HomeMenus } from '../../core/app-constants';
 import { MenuItem, MenuParams, MenuResponse } from '../../core/menu/menu-records';
+import { isResponsible, isTeacher } from '../../core/session/profiles';
 import { LoginResponse, SessionUser } from '../../core/session/session-records';
 import { Texts } from '../../core/text/texts';
 
@@ -26,6 +27,8 @@ export interface HomeContext {
   pax?: { id?: number; nome?: string };
   /** Somebody else pays, or the person himself does. */
   hasResponsible: boolean;
+  /** The payments are his to settle, so a frozen account leaves him the ways to do so. */
+  pays: boolean;
 }
 
 /** The text of a key that was put together from the server's words, if there is one. */
@@ -36,9 +39,11 @@ export function knownTexts(texts: Texts): TextLookup {
 }
 
 export function contextOf({ usuario, passageiro, responsavel }: LoginResponse): HomeContext {
-  return usuario.tipo === AppConstants.PROFILE.responsible.type
-    ? { user: usuario, type: AppConstants.TYPE_RESP, pax: passageiro, hasResponsible: true }
-    : { user: usuario, type: AppConstants.TYPE_PAX, pax: usuario, hasResponsible: Boolean(responsavel) };
+  if (isResponsible(usuario))
+    return { user: usuario, type: AppConstants.TYPE_RESP, pax: passageiro, hasResponsible: true, pays: true };
+  const hasResponsible = Boolean(responsavel);
+  const pays = hasResponsible || isTeacher(usuario);
+  return { user: usuario, type: AppConstants.TYPE_PAX, pax: usuario, hasResponsible, pays };
 }
 
 /** Gives the entries the titles that people read, and marks those that a frozen account has lost. */
@@ -46,7 +51,7 @@ export function setupMenu(menu: MenuResponse, home: HomeContext, text: TextLooku
   if (!menu.menuSuperior) return menu;
   const entries = menu.menuSuperior.map((entry) => withTitle(entry, menu.params ?? {}, home, text));
   const frozen = Boolean(menu.params?.congeladoStatus);
-  return { ...menu, menuSuperior: frozen ? freeze(entries, home.hasResponsible) : entries };
+  return { ...menu, menuSuperior: frozen ? freeze(entries, home.pays) : entries };
 }
 
 function withTitle(entry: MenuItem, params: MenuParams, home: HomeContext, text: TextLookup): MenuItem {
@@ -80,8 +85,8 @@ function sectionTitle({ controller, showController, descricao }: MenuItem, text:
 }
 
 /** Whoever pays keeps the order, the passengers and, at the end of the home, the tickets to pay. */
-function freeze(entries: MenuItem[], hasResponsible: boolean): MenuItem[] {
-  if (!hasResponsible) return entries.map((entry) => ({ ...entry, freezed: entry.id !== HomeMenus.THE_TAVRIN }));
+function freeze(entries: MenuItem[], pays: boolean): MenuItem[] {
+  if (!pays) return entries.map((entry) => ({ ...entry, freezed: entry.id !== HomeMenus.THE_TAVRIN }));
   const open: number[] = [HomeMenus.THE_TAVRIN, HomeMenus.MY_ORDER, HomeMenus.ADD_PAX];
   const tickets: MenuItem[] = [];
   const marked = entries.map((entry) => {

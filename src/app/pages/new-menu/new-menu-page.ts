@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { AppConstants } from '../../core/app-constants';
+import { onReturnToPage } from '../../core/device/app-in-front';
 import { ClipboardPlugin } from '../../core/device/clipboard-plugin';
 import { Alerts } from '../../core/feedback/alerts';
 import { LoadingEvent } from '../../core/feedback/loading-event';
@@ -13,6 +14,7 @@ import { MeetingInfo, MenuItem } from '../../core/menu/menu-records';
 import { PageLoader, PageParams } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
+import { isResponsible } from '../../core/session/profiles';
 import { SessionStore } from '../../core/session/session-store';
 import { CapitalizeNamePipe } from '../../core/text/pipes';
 import { Texts, TranslatePipe } from '../../core/text/texts';
@@ -88,6 +90,7 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   );
 
   constructor() {
+    onReturnToPage(() => this.home.renew());
     this.tabs.showAtHome();
   }
 
@@ -120,12 +123,12 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     if (route.to === 'page') this.pages.prepare(route.page);
     if (asksForProposalGate(entry) && !(await this.gate.pass('proposta', () => this.goToSubMenu(entry), ASK_AGAIN)))
       return;
-    const { user, hasResponsible } = this.home.context();
+    const { user, pays } = this.home.context();
     switch (route.to) {
       case 'parties':
         return this.partyTickets.abrirFestas(menu.params);
       case 'warning':
-        return this.modals.showFreezedMenuWarningModal(user?.nome ?? '', hasResponsible);
+        return this.modals.showFreezedMenuWarningModal(user?.nome ?? '', pays);
       case 'nowhere':
         return this.modals.openModalErro();
       case 'page':
@@ -202,7 +205,7 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
 
   /** A responsible's session begins with the choice of the passenger, which starts the app anew. */
   private async choosePassengerFirst(): Promise<boolean> {
-    const responsible = this.session.getSessionUser()?.tipo === AppConstants.PROFILE.responsible.type;
+    const responsible = isResponsible(this.session.getSessionUser());
     if (!responsible || this.session.getCustom('appberto') || this.session.getCustom('selecaoPax')) return false;
     this.session.setCustom('appberto', true);
     this.tabs.showToolbar(false);

@@ -28,7 +28,11 @@ export class PartyTickets {
       return;
     }
     const [offer] = answer?.viagensPacotes ?? [];
-    if (!answer || !offer?.pacoteDisponivel) return;
+    if (!answer) return this.modals.openModalErro();
+    if (!offer?.pacoteDisponivel) {
+      await this.modals.openGenericMessage({ title: 'Ainda não há opcionais à venda para esta viagem.' });
+      return;
+    }
     keepSaleTerms(this.session, answer);
     await this.stack.push('IngressosListPage', { params: ticketListParams(answer, offer, params) });
   }

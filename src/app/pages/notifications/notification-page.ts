@@ -1,7 +1,6 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
-import { AppConstants } from '../../core/app-constants';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { LocalNotificationPlugin } from '../../core/device/local-notification-plugin';
 import { PushMessaging } from '../../core/device/push-messaging';
@@ -10,6 +9,7 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { presentPageName } from '../../core/navigation/former-page-names';
 import { PageStack } from '../../core/navigation/page-stack';
+import { isResponsible, isTeacher } from '../../core/session/profiles';
 import { SessionStore } from '../../core/session/session-store';
 import { LocalDayPipe } from '../../core/text/local-dates';
 import { TranslatePipe } from '../../core/text/texts';
@@ -54,8 +54,7 @@ export class NotificationPage implements ViewWillEnter {
     // The home may have frozen or freed the account since this page was made.
     if (this.session.getCustom('freeze')) {
       const user = this.session.getSessionUser();
-      const responsible = user?.tipo === AppConstants.PROFILE.responsible.type;
-      return this.modals.showFreezedMenuWarningModal(user?.nome ?? '', responsible);
+      return this.modals.showFreezedMenuWarningModal(user?.nome ?? '', isResponsible(user) || isTeacher(user));
     }
     if (!acao) return;
     if (acaoParametros?.['url']) return this.browser.open(acaoParametros['url']);

@@ -1,6 +1,7 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
+import { onReturnToPage } from '../../core/device/app-in-front';
 import { RequestNativePermissions } from '../../core/device/request-native-permissions';
 import { VerifyNativePermissions } from '../../core/device/verify-native-permissions';
 import { Alerts } from '../../core/feedback/alerts';
@@ -23,7 +24,6 @@ interface Permission {
   selector: 'page-permission',
   templateUrl: './permission-page.html',
   imports: [IonContent, PageHeader, ReactiveFormsModule, ToggleSwitch, TranslatePipe],
-  host: { '(document:visibilitychange)': 'resume()' },
 })
 export class PermissionPage implements OnInit {
   private readonly alerts = inject(Alerts);
@@ -37,13 +37,13 @@ export class PermissionPage implements OnInit {
 
   protected readonly permissionList = this.listFor(inject(SessionStore).getCustom('platform'));
 
-  ngOnInit(): void {
-    void this.getStatusPermission();
+  constructor() {
+    // The person may come back from the system's settings.
+    onReturnToPage(() => this.getStatusPermission());
   }
 
-  /** The person may come back from the system's settings. */
-  protected resume(): void {
-    if (!document.hidden) void this.getStatusPermission();
+  ngOnInit(): void {
+    void this.getStatusPermission();
   }
 
   protected async change({ control, request }: Permission): Promise<void> {

@@ -70,9 +70,7 @@ export class MedicalRecordStep_7PageOld implements OnInit {
       statusId: this.buyStatus().statusId,
       etapaId: this.session.getSessionUser()?.etapaId,
       initProposal: this.session.getCustom('initProposal'),
-      // The older home puts a menu without lists into `stackMenu`.
-      proposalView:
-        proposalViewOf(this.session.getCustom('stackMenu')) ?? proposalViewOf(this.session.getCustom('sessionMenu')),
+      proposalView: proposalViewOf(this.session.getCustom('sessionMenu')),
       viagemId: this.session.getProposal()?.id,
     });
     if (!target) return;

@@ -29,8 +29,7 @@ export class FinancialAdditiveService {
 
   /** The model, made out for today. There is none without a trip. */
   async model(): Promise<{ link?: string } | null> {
-    // A passenger's own session holds no proposal: only his home knows the trip.
-    const proposalId = this.session.getTrip()?.id ?? this.session.getMenuParams()?.viagemId;
+    const proposalId = this.session.getTrip()?.id;
     return proposalId ? this.trips.getFinancialAdditive(await this.paxId(), Utils.currentDate0(), proposalId) : {};
   }
 }
