@@ -6,7 +6,10 @@ const { FOTOS, ILIMITADO, PASSEIOS, UNITARIO } = ExtraGroup;
 /** Unlimited access holds the single attractions, so it is one or the other. */
 const RIVALS: Partial<Record<ExtraGroup, ExtraGroup>> = { [ILIMITADO]: UNITARIO, [UNITARIO]: ILIMITADO };
 
-/** Ticks, locks and hides the extras as a step opens. The marks stay on the offer's records, for all steps. */
+/**
+ * Ticks, locks and hides the extras as a step opens. The marks stay on the offer's records, for all steps of a purchase;
+ * the first one begins anew.
+ */
 export function markOnEntry(draft: PartyStepParams): void {
   const { baladas, step, individual } = draft;
   const extras = extrasOf(baladas);
@@ -15,7 +18,7 @@ export function markOnEntry(draft: PartyStepParams): void {
   const ownsUnlimited = extras.some(({ grupo, comprada }) => grupo === ILIMITADO && comprada);
 
   for (const extra of extras) {
-    if (firstStep) Object.assign(extra, { checked: false, disabled: false });
+    if (firstStep) Object.assign(extra, { checked: false, disabled: false, hide: false });
     if (ownsUnlimited && extra.grupo === UNITARIO) extra.hide = true;
     if (!individual && extra.cortesiaFreepass) Object.assign(extra, { checked: true, disabled: true });
     if (!draft.ingressoOnlyFreepass?.includes(Number(extra.categoria))) continue;
@@ -30,7 +33,8 @@ export function tick(extra: PartyItem, checked: boolean, extras: readonly PartyI
   untickRivals(extra, extras);
 }
 
-function untickRivals({ grupo }: PartyItem, extras: readonly PartyItem[]): void {
-  const rival = grupo && RIVALS[grupo];
-  for (const extra of extras) if (rival && extra.grupo === rival) extra.checked = false;
+/** A gift, which is locked, takes no part in this: it costs nothing, and could not be ticked again. */
+function untickRivals({ grupo, disabled }: PartyItem, extras: readonly PartyItem[]): void {
+  const rival = !disabled && grupo && RIVALS[grupo];
+  for (const extra of extras) if (rival && extra.grupo === rival && !extra.disabled) extra.checked = false;
 }

@@ -3,19 +3,21 @@ import { ExtraGroup } from '../../../core/party-pack/party-pack-records';
 import { totalOf } from '../prices';
 import { Destination, Onward, PartyStepParams, chosenOf, destinationOf, extrasOf, partiesOf } from '../purchase-draft';
 
-const { BALADAS, CAMAROTE, ENTREGA, FOTOS, FRETE, ILIMITADO, LOJA_TAVRIN, PASSEIOS, TRANSFER, UNITARIO } = ExtraGroup;
+const { CAMAROTE, ENTREGA, FOTOS, FRETE, ILIMITADO, LOJA_TAVRIN, PASSEIOS, TRANSFER, UNITARIO } = ExtraGroup;
 
 /** Works from what the step was opened with and leaves that as it is: coming back and going on counts nothing twice. */
 export function afterStep(entry: PartyStepParams): Onward {
   const { baladas, partyPack, step } = entry;
-  const chosen = chosenOf(extrasOf(baladas));
+  const extras = extrasOf(baladas);
+  const chosen = chosenOf(extras);
   const atGate = step.includes(gateGroup(entry));
   if (atGate && !partyPack.parties.length && !chosen.length) {
     return { to: 'alert', message: 'Você não selecionou nenhum ingresso!' };
   }
 
+  // The parties are chosen by now. An extra of an earlier step may have been given up since.
   const parties = [...new Set([...partyPack.parties, ...chosen])].filter(
-    ({ checked, grupo }) => checked || grupo === BALADAS,
+    (item) => !extras.includes(item) || chosen.includes(item),
   );
   const draft = { ...entry, partyPack: { ...partyPack, parties } };
   if (!entry.individual) draft.freepassValue = sumReais([entry.freepassValueOriginal, totalOf(chosen, 'freepass')]);

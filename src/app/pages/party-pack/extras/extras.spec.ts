@@ -59,8 +59,7 @@ it.each<[string, Given]>([
   ['F L T summary', { isNonoAno: true, extras: 'R' }],
   ['E produto!', {}],
   ['P ingresso!', { destinoId: 54 }],
-  ['P produto!', { destinoId: 54, chosen: [item('P')] }],
-  ['P summary', { destinoId: 54, chosen: [item('P')], individual: false }],
+  ['P summary', { destinoId: 54, chosen: [item('P')] }],
 ])('the road %s (%#)', (expected, given) => {
   expect(road(draft(expected[0]!, given))).toBe(expected);
 });
@@ -96,11 +95,46 @@ it.each<[string, string, Given, Partial<PartyItem>[], string[]]>([
     ],
     ['checked', '', 'checked'],
   ],
+  [
+    'a gift among the attractions',
+    'P',
+    pass,
+    [
+      { grupo: 'U', ...gift },
+      { grupo: 'I', checked: true },
+    ],
+    ['checked disabled', 'checked'],
+  ],
 ])('the marks: %s', (_, step, given, records, marks) => {
   const extras = records.map((record) => item('C', record));
   markOnEntry(draft(step, { ingressoOnlyFreepass: [7], extras, ...given }));
   const names = ['checked', 'disabled', 'hide'] as const;
   expect(extras.map((extra) => names.filter((name) => extra[name]).join(' '))).toEqual(marks);
+});
+
+it('begins anew with each choice: what single parties hide is there for whoever has a free pass', () => {
+  const extras = [item('C', { categoria: 7 })];
+  const look = { ingressoOnlyFreepass: [7], extras };
+  markOnEntry(draft('F', look));
+  expect(stepScreen(draft('C', look)).cards).toEqual([]);
+  const approved = { ...look, isfreePasssCompraAprovada: true };
+  markOnEntry(draft('F', approved));
+  expect(stepScreen(draft('C', approved)).cards).toEqual([{ extra: extras[0], checked: false }]);
+});
+
+it('orders every party that was ticked, whatever its group, and what is ticked on the way only while it is', () => {
+  const [party, tour, ride] = [item('P'), item('P'), item('I')];
+  const entry = draft('P', { chosen: [party, tour], extras: [tour, ride] });
+  tick(ride, true, extrasOf(entry.baladas));
+  expect(afterStep(entry)).toMatchObject({ draft: { partyPack: { parties: [party, ride] } } });
+});
+
+it('a gift stays when its paid rival is ticked', () => {
+  const [free, paid] = [item('U', { cortesiaFreepass: true }), item('I')];
+  const entry = draft('F', { ...pass, extras: [free, paid] });
+  markOnEntry(entry);
+  tick(paid, true, extrasOf(entry.baladas));
+  expect([free.checked, paid.checked]).toEqual([true, true]);
 });
 
 it('counts nothing twice after going back, a courtesy only in what is handed on, and nothing that is bought', () => {
