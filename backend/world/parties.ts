@@ -119,12 +119,11 @@ export function priceOf(item: PackItem, freepass: boolean, tier: number): Centav
   return first && item.group === 'B' ? first + (tier - 1) * RISE_PER_TIER : first;
 }
 
-/** The party orders that are pending or approved, newest first. */
-export function livePartyOrders(state: State, place: Place): Order[] {
-  return ordersOf(state, place, 'party').filter(({ statusId }) => statusId !== OrderStatus.CANCELLED);
+/** What is ordered but not paid for doesn't count: the app has to keep people from ordering it again. */
+export function paidPartyOrders(state: State, place: Place): Order[] {
+  return ordersOf(state, place, 'party').filter(({ statusId }) => statusId === OrderStatus.APPROVED);
 }
 
-/** What a pending order holds can't be ordered again either; a cancellation frees it. */
 export function boughtIds(state: State, place: Place): number[] {
-  return livePartyOrders(state, place).flatMap(({ party }) => party?.items.map(({ id }) => id) ?? []);
+  return paidPartyOrders(state, place).flatMap(({ party }) => party?.items.map(({ id }) => id) ?? []);
 }

@@ -1,7 +1,6 @@
 import { igor, lara, theo } from '../../backend/features/party-purchase/accounts.ts';
 import { DECLINED_CARD } from '../../backend/features/trip-checkout/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
-import { environment } from '../../src/environments/environment.ts';
 import {
   doubleTap,
   expect,
@@ -65,8 +64,12 @@ test('an offer that is refused, incomplete or held up by a pending order', async
     await expect.poll(() => stackNames(page)).toHaveLength(1);
   }
 
-  await world.script({ path: `${PARTIES}/lote`, status: 500 });
-  await openPage(page, 'PartyPackPurchasePage', { compraFreePass: true, freePassCompraPendente: true });
+  const pending = [{ id: 1, status: 858, freepass: true }];
+  await world.script(
+    { path: `${PARTIES}/lote`, status: 500 },
+    { path: `${PARTIES}/pacotesComprados`, body: { pacotesPendentes: pending } },
+  );
+  await openPage(page, 'PartyPackPurchasePage');
   await told(page, 'Houve um erro ao listar os lotes!');
   const choice = await at(page, 'page-party-pack-purchase');
   await expect(choice).toContainText('R$ 69,90');
@@ -134,28 +137,17 @@ test('a card that is incomplete or declined; then PIX, and no second free pass',
 
   await button(form, 'Voltar').click();
   await button(await at(page, 'generic-installments-payment'), 'Voltar').click();
-  const payByPix = async (): Promise<void> => {
-    await button(await pickOption(page, 'generic-payment-method', 'PIX'), 'Continuar').click();
-    await button(await at(page, 'generic-bank-slip-payment'), 'Gerar código PIX').click();
-  };
-  // The offer as a second phone would still show it.
-  const [asked] = await world.requests(`${PARTIES}/pacotes`);
-  const stale = await page.request.get(`${environment.Tormi}${asked!.path}`, {
-    headers: { Authorization: environment.Token },
-    params: asked!.query,
-  });
-  await payByPix();
+  await button(await pickOption(page, 'generic-payment-method', 'PIX'), 'Continuar').click();
+  await button(await at(page, 'generic-bank-slip-payment'), 'Gerar código PIX').click();
   await button(await at(page, 'generic-bank-slip-payment-success'), 'Voltar para a Home').click();
   const { pedido } = (await world.requests(orderPath(igor))).at(-1)!.body as { pedido: { dadosPagamento: object } };
   expect(pedido.dadosPagamento).toEqual({ valorTotal: 209.7, pagamentoTipoId: 1505, qtdeParcelas: 1 });
 
   await expect.poll(() => stackNames(page)).toHaveLength(1);
   await settled(page);
-  await world.script({ path: asked!.path, body: await stale.json() });
-  await button(await igorsSummary(page), 'Continuar').click();
-  await (await tickContract(page)).click();
-  await payByPix();
-  await told(page, 'Já existe um free pass aguardando pagamento.');
+  await openPage(page, 'PartyPackPurchasePage');
+  await button(await choose(page), 'Comprar').click();
+  await told(page, 'Há uma compra pendente');
 });
 
 test('a refused order that costs nothing is no success, and an earlier coupon stays behind', async ({

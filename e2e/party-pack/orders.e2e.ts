@@ -225,7 +225,7 @@ test('the hub learns of every cancellation, from whichever list and after a relo
   const orders = { path: `${PARTIES}/pacotesComprados` };
   await openHome(page, renata);
   await world.script(
-    { ...orders, body: { pacotesPendentes: [slip(1)], pacotesCancelados: [slip(2)] }, times: 2 },
+    { ...orders, body: { pacotesPendentes: [slip(1)], pacotesCancelados: [slip(2)] }, times: 3 },
     { ...orders, status: 500, body: null },
     { path: CANCEL, body: {}, times: 2 },
   );

@@ -153,6 +153,25 @@ const PURCHASES: Record<string, Purchase> = {
     },
     charged: 27_990,
   },
+  'from the home, extras that are for those with a free pass': {
+    passenger: paula,
+    from: 'the extras of the home',
+    steps: [
+      ['Fotos', '0,00'],
+      ['Acesso VIP', '180,00', 'Camarote'],
+      ['Atrações', '180,00'],
+      ['Passeios', '180,00'],
+    ],
+    summary: '180,00',
+    method: ['PIX', '180,00'],
+    finish: ['R$ 180,00', '180,00'],
+    order: {
+      freepass: false,
+      passeiosBaladas: [312],
+      dadosPagamento: { valorTotal: 180, pagamentoTipoId: 1505, qtdeParcelas: 1 },
+    },
+    charged: 18_000,
+  },
   'a teacher’s free pass, which is a gift': {
     passenger: wagner,
     choice: { total: '0,00' },
@@ -219,8 +238,7 @@ async function fillCart(page: Page, { passenger, from, choice, steps, summary, c
     await homeOf(page)
       .getByRole('button', { name: /^Opcionais/ })
       .click();
-  else if (from)
-    await openPage(page, 'PartyPackPurchasePage', { compraFreePass: true, isfreePasssCompraAprovada: true });
+  else if (from) await openPage(page, 'PartyPackPurchasePage');
   else {
     const rules = await openRules(page);
     await expect(rules).toContainText(`Confirmo que ${passenger.nome} tem autorização`);

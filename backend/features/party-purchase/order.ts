@@ -2,14 +2,14 @@ import { type Call, Refusal } from '../../http/service.ts';
 import { BOOLEAN, type Fields, NUMBER, TEXT, WHOLE } from '../../http/shapes.ts';
 import { timeOfDay } from '../../world/days.ts';
 import { type Centavos, toCentavos } from '../../world/money.ts';
-import { OrderStatus, type Purchase, placeOrder } from '../../world/orders.ts';
+import { type Purchase, placeOrder } from '../../world/orders.ts';
 import {
   FREEPASS_ONLY,
   type Pack,
   type PackItem,
   boughtIds,
-  livePartyOrders,
   packOf,
+  paidPartyOrders,
   priceOf,
 } from '../../world/parties.ts';
 import type { Means, Place, State } from '../../world/state.ts';
@@ -101,14 +101,8 @@ export function takeOrder({ state }: Call, place: Place, sent: SentOrder) {
 }
 
 function checkedItems(state: State, place: Place, pack: Pack, sent: SentOrder): PackItem[] {
-  const ownPass = livePartyOrders(state, place).find(({ party }) => party?.freepass);
-  if (sent.freepass && ownPass) {
-    refuseOrder(
-      ownPass.statusId === OrderStatus.PENDING
-        ? 'Já existe um free pass aguardando pagamento.'
-        : 'Você já tem o free pass.',
-    );
-  }
+  const hasPass = paidPartyOrders(state, place).some(({ party }) => party?.freepass);
+  if (sent.freepass && hasPass) refuseOrder('Você já tem o free pass.');
   if (sent.passeioBaladaPacoteId !== place.id + PACK_IDS) refuseOrder('Este pacote não é o da sua viagem.');
   const onSale = [...pack.parties, ...pack.extras];
   const items = [...new Set(sent.passeiosBaladas)].map(
@@ -122,7 +116,7 @@ function checkedItems(state: State, place: Place, pack: Pack, sent: SentOrder): 
     refuseOrder('O free pass não está disponível para esta compra.');
   }
   const reserved = items.find(({ category }) => category === FREEPASS_ONLY);
-  if (reserved && !sent.freepass && ownPass?.statusId !== OrderStatus.APPROVED) {
+  if (reserved && !sent.freepass && !hasPass) {
     refuseOrder(`${reserved.name}: apenas para quem tem o free pass.`);
   }
   return items;

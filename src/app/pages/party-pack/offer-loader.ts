@@ -5,21 +5,35 @@ import { recordOf, saidNo } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PartyPackOffer, PartyPackTiers, PartyPacksResponse } from '../../core/party-pack/party-pack-records';
 import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
+import { PartyPackService } from '../../core/party-pack/party-pack-service';
 import { SessionStore } from '../../core/session/session-store';
+import { FreePassFlags, freePassFlags } from './orders/order-rules';
+
+interface Sale {
+  offer: PartyPackOffer;
+  answer: PartyPacksResponse;
+}
 
 /** Loads the trip's offer and its tiers for a page. To be made while that page is constructed. */
 export class OfferLoader {
   private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly routes = inject(PartyPackRoute);
+  private readonly service = inject(PartyPackService);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
   /** When the server refuses, it says why and the page is left. */
-  loadPacks(then: (offer: PartyPackOffer, answer: PartyPacksResponse) => unknown): Promise<boolean> {
+  loadPacks(then: (sale: Sale) => unknown): Promise<boolean> {
+    return this.requests.load(() => this.packs(), then, { failed: (failure) => this.packsFailed(failure) });
+  }
+
+  /** With what was ordered before: without knowing that, a second free pass would be sold. */
+  loadPurchase(then: (sale: Sale, ordered: FreePassFlags) => unknown): Promise<boolean> {
+    const paxId = this.session.getSessionUser()?.paxId;
     return this.requests.load(
-      () => this.packs(),
-      ({ offer, answer }) => then(offer, answer),
+      () => Promise.all([this.packs(), recordOf(this.service.getPurchasedPacks(paxId))]),
+      ([sale, packs]) => then(sale, freePassFlags(packs)),
       { failed: (failure) => this.packsFailed(failure) },
     );
   }
@@ -30,7 +44,7 @@ export class OfferLoader {
     });
   }
 
-  private async packs(): Promise<{ offer: PartyPackOffer; answer: PartyPacksResponse }> {
+  private async packs(): Promise<Sale> {
     const trip = this.session.getMenuParams();
     if (!trip) throw new Error('No trip is loaded');
     const answer = await recordOf(this.routes.getPartiesPacks(this.session.getSessionUser()?.paxId, trip.checkinId));

@@ -12,6 +12,7 @@ export interface PartyStepParams {
   /** The groups of extras that the step shows. */
   step: readonly ExtraGroup[];
   ingressoOnlyFreepass?: readonly number[] | null;
+  /** There is a free pass that is paid. Not known yet where the home opens the extras. */
   isfreePasssCompraAprovada?: boolean;
   /** The free pass with the extras chosen so far, and without any. */
   freepassValue?: Reais;

@@ -57,10 +57,17 @@ function draftOf(choice: PartyChoice, { ingressoOnlyFreepass }: SaleTerms): Part
   const { offer, freepass, approved } = choice;
   const partyPack = selectionOf(choice);
   const firstStep = destinationOf(offer) === Destination.TOURS_ONLY ? ExtraGroup.PASSEIOS : ExtraGroup.FOTOS;
-  const draft = { partyPack, baladas: offer, individual: !partyPack.freepass, ingressoOnlyFreepass, step: [firstStep] };
+  const draft = {
+    partyPack,
+    baladas: offer,
+    individual: !partyPack.freepass,
+    ingressoOnlyFreepass,
+    isfreePasssCompraAprovada: approved,
+    step: [firstStep],
+  };
   if (!freepass) return draft;
   const value = totalWithoutCourtesies(partyPack.parties, 'freepass');
-  return { ...draft, isfreePasssCompraAprovada: approved, freepassValue: value, freepassValueOriginal: value };
+  return { ...draft, freepassValue: value, freepassValueOriginal: value };
 }
 
 function selectionOf(choice: PartyChoice): PartyPackSelection {

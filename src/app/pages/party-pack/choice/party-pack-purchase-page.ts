@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
@@ -10,6 +10,7 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { PriceTag } from '../../../shared/components/price-tag';
 import { OfferLoader } from '../offer-loader';
+import { FreePassFlags } from '../orders/order-rules';
 import { PurchaseNavigation } from '../purchase-navigation';
 import { CardParty } from './card-party';
 import { PartyChoice, afterChoice, choiceText, choiceTotal, chosenParties, offersFreePass } from './choice-rules';
@@ -53,12 +54,8 @@ export class PartyPackPurchasePage implements OnInit {
   private readonly navigation = inject(PurchaseNavigation);
   private readonly session = inject(SessionStore);
 
-  /** There is an order for a free pass that was not cancelled; it is pending; it is approved. */
-  readonly compraFreePass = input(false);
-  readonly freePassCompraPendente = input(false);
-  readonly isfreePasssCompraAprovada = input(false);
-
   private readonly offer = signal<PartyPackOffer | undefined>(undefined);
+  protected readonly ordered = signal<FreePassFlags | undefined>(undefined);
   private readonly ticked = signal<readonly PartyItem[]>([]);
   protected readonly tiers = signal<PartyPackTiers | undefined>(undefined);
   protected readonly showFreePass = signal(false);
@@ -66,7 +63,7 @@ export class PartyPackPurchasePage implements OnInit {
 
   protected readonly choice = computed<PartyChoice | undefined>(() => {
     const offer = this.offer();
-    const approved = this.isfreePasssCompraAprovada();
+    const approved = Boolean(this.ordered()?.isfreePasssCompraAprovada);
     return offer && { offer, freepass: this.freepass(), ticked: this.ticked(), approved };
   });
   protected readonly selectionText = computed(() => choiceText(this.freepass(), this.ticked().length));
@@ -76,10 +73,11 @@ export class PartyPackPurchasePage implements OnInit {
   });
 
   ngOnInit(): void {
-    void this.loader.loadPacks((offer, answer) => {
+    void this.loader.loadPurchase(({ offer, answer }, ordered) => {
       keepSaleTerms(this.session, answer);
+      this.ordered.set(ordered);
       this.offer.set(offer);
-      this.showFreePass.set(offersFreePass(offer, this.compraFreePass()));
+      this.showFreePass.set(offersFreePass(offer, ordered.compraFreePass));
       this.freepass.set(this.showFreePass());
       return this.loader.loadLots(offer, this.tiers.set);
     });
@@ -90,7 +88,7 @@ export class PartyPackPurchasePage implements OnInit {
   }
 
   protected readonly done = singleRun(async () => {
-    if (this.freepass() && this.freePassCompraPendente()) return this.navigation.warn(PENDING, 'Fechar');
+    if (this.freepass() && this.ordered()?.freePassCompraPendente) return this.navigation.warn(PENDING, 'Fechar');
     const choice = this.choice();
     if (!choice || (chosenParties(choice).length && !(await this.confirm()))) return;
     const terms = {

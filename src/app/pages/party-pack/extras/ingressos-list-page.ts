@@ -8,6 +8,8 @@ import { AssetIcon } from '../../../shared/components/asset-icon';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
+import { freePassFlags } from '../orders/order-rules';
+import { OrdersLoader } from '../orders/orders-loader';
 import { PartyStepParams, extrasOf } from '../purchase-draft';
 import { PurchaseNavigation } from '../purchase-navigation';
 import { markOnEntry, tick } from './extra-marks';
@@ -39,6 +41,7 @@ import { StepScreen, explanationTitle, stepScreen } from './step-screen';
 export class IngressosListPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly navigation = inject(PurchaseNavigation);
+  private readonly orders = new OrdersLoader();
 
   readonly params = input<PartyStepParams>();
 
@@ -50,13 +53,23 @@ export class IngressosListPage implements OnInit {
       this.navigation.leaveWithoutPurchase();
       return;
     }
-    markOnEntry(draft);
-    this.screen.set(stepScreen(draft));
+    void this.begin(draft);
   }
 
   /** What was ticked on a later step is in the cart here too. */
   ionViewWillEnter(): void {
     this.screen.update((screen) => screen && stepScreen(this.params()!));
+  }
+
+  /** Some extras are for those with a free pass. The others are on sale also where nobody can tell who has one. */
+  private async begin(draft: PartyStepParams): Promise<void> {
+    if (draft.individual && draft.isfreePasssCompraAprovada === undefined) {
+      await this.orders.loadPacks((packs) => {
+        draft.isfreePasssCompraAprovada = freePassFlags(packs).isfreePasssCompraAprovada;
+      });
+    }
+    markOnEntry(draft);
+    this.screen.set(stepScreen(draft));
   }
 
   protected choose(extra: PartyItem, checked: boolean, draft: PartyStepParams): void {

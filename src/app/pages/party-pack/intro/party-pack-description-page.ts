@@ -31,7 +31,7 @@ export class PartyPackDescriptionPage implements OnInit {
   protected readonly tiers = computed(() => this.lote()?.lotes?.slice(0, MOST_TIERS) ?? []);
 
   ngOnInit(): void {
-    void this.loader.loadPacks((offer) => {
+    void this.loader.loadPacks(({ offer }) => {
       if (!offer.isFreepassAtivo) return this.stack.push('PurchaseRulesPage', { isFreepassInativo: true });
       this.parties.set(partiesOf(offer));
       return this.loader.loadLots(offer, this.lote.set);

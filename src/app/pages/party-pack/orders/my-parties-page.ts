@@ -38,10 +38,6 @@ export class MyPartiesPage implements OnInit {
 
   /** The menu opens the page without it. */
   readonly partyPack = input<PurchasedPacks>();
-  /** These three are for the page of the purchase. */
-  readonly compraFreePass = input<boolean>();
-  readonly freePassCompraPendente = input<boolean>();
-  readonly isfreePasssCompraAprovada = input<boolean>();
 
   protected readonly parties = signal<readonly OwnParty[] | undefined>(undefined);
   protected readonly habilitaCompra = signal(true);
@@ -66,10 +62,6 @@ export class MyPartiesPage implements OnInit {
   }
 
   protected goToPartyPurchase(): void {
-    void this.stack.push('PartyPackPurchasePage', {
-      compraFreePass: this.compraFreePass(),
-      freePassCompraPendente: this.freePassCompraPendente(),
-      isfreePasssCompraAprovada: this.isfreePasssCompraAprovada(),
-    });
+    void this.stack.push('PartyPackPurchasePage');
   }
 }

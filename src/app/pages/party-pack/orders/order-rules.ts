@@ -43,8 +43,15 @@ export function ownParties({ pacotesAprovados }: PurchasedPacks): OwnParty[] {
   return (pacotesAprovados ?? []).flatMap(({ passeiosBaladas }) => passeiosBaladas ?? []);
 }
 
-/** What the page of the purchase must know of earlier free passes, under the names of its parameters. */
-export function freePassFlags({ pacotesPendentes, pacotesAprovados }: PurchasedPacks) {
+/** What a purchase must know of earlier orders for a free pass. */
+export interface FreePassFlags {
+  /** There is one that was not cancelled. */
+  compraFreePass: boolean;
+  freePassCompraPendente: boolean;
+  isfreePasssCompraAprovada: boolean;
+}
+
+export function freePassFlags({ pacotesPendentes, pacotesAprovados }: PurchasedPacks): FreePassFlags {
   const livePasses = (orders: PurchasedPack[] | undefined): PurchasedPack[] =>
     (orders ?? []).filter(({ freepass, status }) => freepass && status !== OrderStatus.CANCELED);
   const pending = livePasses(pacotesPendentes);

@@ -79,7 +79,7 @@ export class PartyPackStatusPage implements OnInit {
 
   protected removePedido({ id }: PurchasedPack): void {
     const status = OrderStatus.CANCELED;
-    // The hub does not load again, and decides by its record whether a free pass may be bought.
+    // The hub does not load again, and opens this page with its record.
     for (const order of allOrders(this.partyPack())) if (order.id === id) order.status = status;
     this.orders.update((orders) => orders?.map((order) => (order.id === id ? { ...order, status } : order)));
     void this.loader.loadPacks((partyPack) => {

@@ -7,7 +7,7 @@ import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
-import { freePassFlags, partiesPage } from './order-rules';
+import { partiesPage } from './order-rules';
 import { OrdersLoader } from './orders-loader';
 
 /** The way to all that follows a purchase of parties. The pages above it change its record in place. */
@@ -53,9 +53,8 @@ export class WaitingPage implements OnInit {
     });
   }
 
-  /** The flags are worked out at the tap: a free pass may have been cancelled since the load. */
   protected seeParties(partyPack: PurchasedPacks): void {
-    void this.stack.push(partiesPage(partyPack), { partyPack, ...freePassFlags(partyPack) });
+    void this.stack.push(partiesPage(partyPack), { partyPack });
   }
 
   protected followStatus(partyPack: PurchasedPacks): void {
