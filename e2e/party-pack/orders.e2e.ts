@@ -183,6 +183,20 @@ test('a refund by deposit asks for the account, and keeps it through a refusal a
   await told(page, 'você já solicitou seu reembolso');
 });
 
+test('a refund whose answer was lost is not asked for again', async ({ page, world }) => {
+  await openHome(page, renata);
+  const refund = await openRefund(await openHub(page));
+  await page.route('**/reembolso', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(refund, 'Continuar').click();
+  await told(page, 'Ops');
+  await button(refund, 'Continuar').click();
+  await told(page, 'você já solicitou seu reembolso');
+  expect(await world.requests(REFUND)).toHaveLength(1);
+});
+
 test('a cancellation that is given up, fails or is refused leaves the order as it is', async ({ page, world }) => {
   await openHome(page, renata);
   await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500, body: null });
