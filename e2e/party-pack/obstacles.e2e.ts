@@ -194,9 +194,15 @@ test('a purchase that a message opens takes no coupon from this one; a code that
   expect(await world.requests(orderPath(igor))).toMatchObject([{ body: { pedido: { cupom: 'MENOS20' } } }]);
 });
 
-test('a description with a single advantage, and the help that lies over it', async ({ page, world }) => {
+test('a description with a single advantage, the help that lies over it, and a single statement to accept', async ({
+  page,
+  world,
+}) => {
   await openHome(page, lara);
-  await world.script({ path: `${PARTIES}/lote`, body: { textoPromocao: { vantagens: [{ texto: 'Só uma' }] } } });
+  await world.script(
+    { path: `${PARTIES}/lote`, body: { textoPromocao: { vantagens: [{ texto: 'Só uma' }] } } },
+    { path: '/permissoes/regrasCompra', body: [{ id: 7002, permissao: 'Li e aceito as regras de compra.' }] },
+  );
   await openPage(page, 'PartyPackDescriptionPage');
   const description = await at(page, 'page-party-pack-description');
   await expect(description).toContainText('Só uma');
@@ -211,6 +217,8 @@ test('a description with a single advantage, and the help that lies over it', as
   await expect
     .poll(async () => (await stackNames(page)).slice(1))
     .toEqual(['PartyPackDescriptionPage', 'PurchaseRulesPage']);
+  await acceptRules(await at(page, 'page-purchase-rules'));
+  await at(page, 'page-party-pack-purchase');
 });
 
 test('the end of a purchase asks for an overdue slip again, and for none without an order', async ({ page, world }) => {

@@ -16,7 +16,7 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
 import { passengerName } from '../passenger-name';
 import { PurchaseNavigation } from '../purchase-navigation';
 
-/** The rules of the parties, and the two statements that a buyer has to accept. */
+/** The rules of the parties, and the statements that a buyer has to accept: two, or one. */
 @Component({
   selector: 'page-purchase-rules',
   imports: [CheckboxComponent, IonContent, PageHeader, ServerMarkup, TranslatePipe],
@@ -63,7 +63,8 @@ export class PurchaseRulesPage implements OnInit {
   }
 
   protected readonly buyingScreen = singleRun(async () => {
-    if (this.acceptFirst() && this.acceptSeccond()) await this.acceptRules();
+    const ticks = [this.acceptFirst(), this.acceptSeccond()].slice(0, this.options().length);
+    if (ticks.length && ticks.every(Boolean)) await this.acceptRules();
     else await this.navigation.warn('Para continuar você deve aceitar os termos!');
   });
 
