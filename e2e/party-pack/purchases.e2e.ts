@@ -111,7 +111,7 @@ const PURCHASES: Record<string, Purchase> = {
     coupon: ['MENOS20', '158,90'],
     method: ['Boleto', '158,90'],
     instalments: ['3x de R$ 52,97', '158,91'],
-    finish: ['3x R$ 52,97', '158,90'],
+    finish: ['3x R$ 52,97', '158,91'],
     order: {
       freepass: false,
       passeiosBaladas: [302, 318, 322],
