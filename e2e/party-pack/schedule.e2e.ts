@@ -49,7 +49,9 @@ test.describe('with a position', () => {
   });
 });
 
-test('a position that is refused, or comes after the page was left, shows nothing', async ({ page }) => {
+test('a refused position leaves the party on its map; one that comes after the page was left opens nothing', async ({
+  page,
+}) => {
   await page.addInitScript(() => {
     navigator.geolocation.getCurrentPosition = (give, refuse) => Object.assign(window, { asked: { give, refuse } });
   });
@@ -61,14 +63,20 @@ test('a position that is refused, or comes after the page was left, shows nothin
   await openHome(page, renata);
   const map = await openMap(page, 'Noite neon');
   await answer('refuse({ code: 1 })');
-  await expect(map).toHaveText('Festas');
-  await expect(map.getByRole('status')).toHaveCount(0);
+  await expect(map.locator('.leaflet-popup-content')).toHaveText('Noite neon');
+  await expect(map.locator('.own-position')).toHaveCount(0);
+  await expect(frontModal(page)).toHaveCount(0);
+  await button(map, 'Noite neon').click();
+  await button(frontModal(page), 'Ir até lá').click();
+  await answer(`give({ coords: ${JSON.stringify(AT_THE_HOTEL)} })`);
+  await expect(map.locator('.route')).toHaveCount(1);
+  await expect(map.locator('.own-position')).toBeInViewport();
 
   await openPage(page, 'PartyScheduleMapPage', { party });
   await openPage(page, 'WaitingPage');
   await at(page, 'page-waiting');
   await answer(`give({ coords: ${JSON.stringify(AT_THE_HOTEL)} })`);
-  await expect(page.locator('.leaflet-popup-content')).toHaveCount(1);
+  await expect(page.locator('.leaflet-popup-content')).toHaveCount(2);
   await expect(page.locator('ion-modal')).toHaveCount(0);
 });
 

@@ -17,23 +17,26 @@ const latLng = ({ latitude, longitude }: GeoPoint): leaflet.LatLng => leaflet.la
 /** One map in an element; all that the app knows of the map library. Its look is in `party-schedule-map-page.css`. */
 export class MapsApi {
   private readonly map: leaflet.Map;
-  private readonly mylocation: leaflet.CircleMarker;
   private readonly resizing: ResizeObserver;
+  private mylocation?: leaflet.CircleMarker;
 
-  /** Starts around the person. */
-  constructor(element: HTMLElement, position: GeoPoint) {
+  constructor(element: HTMLElement, centre: GeoPoint) {
     // The library's zoom animation ends by a timer, which throws when the map was removed in between.
     this.map = leaflet.map(element, { zoomControl: false, zoomAnimation: false });
-    this.map.setView(latLng(position), STREETS_ZOOM);
+    this.map.setView(latLng(centre), STREETS_ZOOM);
     // Its own credit is a link, which would put another site where the app is.
     this.map.attributionControl.setPrefix(false);
     leaflet.control.zoom({ position: 'topright', zoomInTitle: 'Aproximar', zoomOutTitle: 'Afastar' }).addTo(this.map);
     leaflet.tileLayer(environment.map.tiles, { attribution: environment.map.credit }).addTo(this.map);
-    this.mylocation = leaflet
-      .circleMarker(latLng(position), { radius: 9, className: 'own-position', interactive: false })
-      .addTo(this.map);
     this.resizing = new ResizeObserver(() => this.map.invalidateSize());
     this.resizing.observe(element);
+  }
+
+  /** Where the person is now. */
+  showPosition(position: GeoPoint): void {
+    const look = { radius: 9, className: 'own-position', interactive: false };
+    this.mylocation ??= leaflet.circleMarker(latLng(position), look).addTo(this.map);
+    this.mylocation.setLatLng(latLng(position)).bringToFront();
   }
 
   /** Moves the map there, and opens the marker's window. */
@@ -62,7 +65,7 @@ export class MapsApi {
   drawRoute(position: GeoPoint, way: readonly GeoPoint[]): void {
     const line = leaflet.polyline(way.map(latLng), { className: 'route', weight: 6, interactive: false });
     line.addTo(this.map);
-    this.mylocation.setLatLng(latLng(position)).bringToFront();
+    this.showPosition(position);
     // Above the way there must be room for the marker and its window.
     this.map.fitBounds(line.getBounds(), { paddingTopLeft: [70, 130], paddingBottomRight: [70, 40], animate: false });
   }

@@ -23,7 +23,7 @@ const PANEL = 'PartyScheduleModalPage';
 
 const placeOf = ({ lat, log }: ScheduledParty): GeoPoint => ({ latitude: parseFloat(lat), longitude: parseFloat(log) });
 
-/** Where a party is, and the way there by car. Without the person's position there is no map. */
+/** Where a party is, and the way there by car for whoever gives his position. */
 @Component({
   selector: 'page-party-schedule',
   imports: [LoadingRing, PageHeader],
@@ -63,13 +63,16 @@ export class PartyScheduleMapPage implements OnDestroy {
   }
 
   private async initMap(): Promise<void> {
-    const position = await this.geolocation.currentPosition();
-    if (this.page.gone) return;
-    this.map = new MapsApi(this.element().nativeElement, position);
     const party = this.party();
+    const position = await this.geolocation.currentPosition().catch(() => undefined);
+    const centre = position ?? (party && placeOf(party));
+    if (this.page.gone || !centre) return;
+    this.map = new MapsApi(this.element().nativeElement, centre);
+    if (position) this.map.showPosition(position);
     if (!party) return;
     this.map.addAMarker({ message: party.festa, place: placeOf(party), tapped: () => void this.openPanel(party) });
-    void this.openPanel(party);
+    // All that the panel offers is the way from here.
+    if (position) void this.openPanel(party);
   }
 
   private async openPanel(party: ScheduledParty): Promise<void> {
