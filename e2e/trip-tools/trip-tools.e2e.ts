@@ -134,12 +134,18 @@ test('a picture of another server is in what is shared', async ({ page }) => {
   pictures.close();
 });
 
-test('the last seconds are counted, and then the wait is over', async ({ page }) => {
+test('the seconds of the last day are counted, and then the wait is over', async ({ page }) => {
   await page.clock.install();
   await openHome(page, luana);
-  await page.clock.setFixedTime('2031-07-09T23:59:58-03:00');
+  await page.clock.setSystemTime('2031-07-08T23:59:30-03:00');
   await openPage(page, 'DaysToTravelPage', { params: { dataProposta: '2031-07-10T00:00:00.000Z', push: true } });
   const numbers = frontPage(page).getByRole('timer').locator('p');
+  await expect(numbers).toHaveText(['1 Dia', '0 Hora', '0 Minuto']);
+  await page.clock.fastForward(60_000);
+  await expect(numbers).toHaveText(['23 Horas', '59 Minutos', /Segundos/]);
+  const seconds = (await numbers.last().textContent())!;
+  await expect(numbers.last()).not.toHaveText(seconds);
+  await page.clock.setFixedTime('2031-07-09T23:59:58-03:00');
   await expect(numbers).toHaveText(['0 Hora', '0 Minuto', '2 Segundos']);
   await expect(frontPage(page)).toContainText('Sua viagem está chegando!');
   await page.clock.setFixedTime('2031-07-10T00:00:01-03:00');

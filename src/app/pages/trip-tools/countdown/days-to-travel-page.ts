@@ -18,7 +18,7 @@ import { countdownColumns } from './countdown-columns';
 export class DaysToTravelPage implements OnDestroy {
   private readonly stack = inject(PageStack);
   protected readonly picture = pictureShare({ needsPictures: true });
-  private countInterval?: ReturnType<typeof setInterval>;
+  private nextCount?: ReturnType<typeof setTimeout>;
 
   readonly params = input<ToolParams>();
   protected readonly travelDays = signal<Countdown | undefined>(undefined);
@@ -29,12 +29,10 @@ export class DaysToTravelPage implements OnDestroy {
 
   ionViewWillEnter(): void {
     this.getCountDate();
-    this.countInterval ??= setInterval(() => this.getCountDate(), this.travelDays()?.days === 0 ? 1000 : 60_000);
   }
 
   ionViewWillLeave(): void {
-    clearInterval(this.countInterval);
-    this.countInterval = undefined;
+    clearTimeout(this.nextCount);
   }
 
   /** A restart takes the page away without its leaving. */
@@ -48,5 +46,7 @@ export class DaysToTravelPage implements OnDestroy {
 
   private getCountDate(): void {
     this.travelDays.set(Utils.counterDays(this.params()?.dataProposta));
+    clearTimeout(this.nextCount);
+    this.nextCount = setTimeout(() => this.getCountDate(), this.travelDays()?.days === 0 ? 1000 : 60_000);
   }
 }
