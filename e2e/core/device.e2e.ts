@@ -60,6 +60,6 @@ test('a coupon is copied where the browser keeps the clipboard from the page', a
   await page.evaluate(() => (navigator.clipboard.writeText = () => Promise.reject(new Error('refused'))));
   await openPage(page, 'GenericMessagePage', { message: 'Seu cupom', cupom: 'PORTO10' });
   await page.getByRole('button', { name: 'Copiar cupom' }).click();
-  await expect(page.getByRole('button', { name: 'Copiado' })).toBeVisible();
+  await expect(page.getByRole('status').filter({ hasText: 'Copiado' })).toBeAttached();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('PORTO10');
 });

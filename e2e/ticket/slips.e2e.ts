@@ -50,7 +50,8 @@ test('among 24 slips the next is found, copied, shared and given a new date', as
   await expect(details).toContainText('Valor (Inclui multas e juros)');
   await expect(details).toContainText('Valor original da parcela R$ 90,00');
   await button(details, 'Copiar código de barras').click();
-  await expect(button(details, 'Copiado')).toBeDisabled();
+  await expect(details.getByRole('status')).toHaveText('Copiado');
+  await expect(button(details, 'Copiar código de barras')).toBeFocused();
   expect(await page.evaluate('navigator.clipboard.readText()')).toBe(await details.locator('.line').innerText());
 
   await button(details, 'Gerar novo vencimento').click();

@@ -23,7 +23,8 @@ describe('PixCode', () => {
     tap();
     expect(await textAfter(0)).toMatch(/Copiar código PIX.*000201PIX/s);
     tap();
-    expect(await textAfter(1999)).toBe('Copiando');
+    expect(await textAfter(1999)).toMatch(/^Copiando\s*Copiado$/);
+    expect(element.querySelector('button:enabled')!.ariaLabel).toBe('Copiar código PIX');
     tap();
     expect(await textAfter(1)).toBe('Copiar código PIX');
     expect(copy.mock.calls).toEqual([['000201PIX'], ['000201PIX']]);

@@ -1,7 +1,6 @@
-import { Component, OnDestroy, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { ClipboardPlugin } from '../../../core/device/clipboard-plugin';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { readsAsText } from '../../../core/feedback/dialog';
 import { EventBus } from '../../../core/feedback/event-bus';
@@ -10,6 +9,7 @@ import { singleRun } from '../../../core/feedback/single-run';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
+import { CopyButton } from '../copy-button';
 import { fieldControl } from '../form-field/field-control';
 import { FormField } from '../form-field/form-field';
 import { ServerMarkup } from '../server-markup';
@@ -24,12 +24,11 @@ import { ServerMarkup } from '../server-markup';
       height: 40px;
     }
   `,
-  imports: [FormField, ReactiveFormsModule, ServerMarkup, TranslatePipe],
+  imports: [CopyButton, FormField, ReactiveFormsModule, ServerMarkup, TranslatePipe],
 })
-export class GenericMessagePage implements OnDestroy {
+export class GenericMessagePage {
   private readonly browser = inject(InappBrowserPlugin);
   private readonly bus = inject(EventBus);
-  private readonly clipboard = inject(ClipboardPlugin);
   private readonly dialog = inject(IonModalToken);
   private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);
@@ -50,12 +49,6 @@ export class GenericMessagePage implements OnDestroy {
   protected readonly form = new FormGroup({
     phone: fieldControl('phone'),
   });
-  protected readonly copiado = signal(false);
-  private timer?: ReturnType<typeof setTimeout>;
-
-  ngOnDestroy(): void {
-    clearTimeout(this.timer);
-  }
 
   protected dismiss(): void {
     void this.dialog.dismiss();
@@ -77,15 +70,9 @@ export class GenericMessagePage implements OnDestroy {
     if (this.form.valid) void this.dialog.dismiss(Utils.clearText(this.form.controls.phone.value));
   }
 
-  protected readonly copiarCupom = singleRun(async () => {
-    try {
-      await this.clipboard.copy(this.cupom() ?? '');
-      this.copiado.set(true);
-      this.timer = setTimeout(() => this.copiado.set(false), 2000);
-    } catch {
-      this.modals.openModalErro();
-    }
-  });
+  protected tellFailure(copied: boolean): void {
+    if (!copied) this.modals.openModalErro();
+  }
 
   protected openWhatsApp(): void {
     this.browser.openWhatsAppCupom();
