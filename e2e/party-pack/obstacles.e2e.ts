@@ -243,6 +243,25 @@ test('the end of a purchase asks for an overdue slip again, and for none without
   expect((await world.requests(path)).map(({ body }) => body)).toEqual([asked, asked]);
 });
 
+test('a PIX code whose time is over is not to be paid any more, and leads to its order', async ({ page }) => {
+  await page.clock.install();
+  await openHome(page, lara);
+  const pedidoPIX = { pixCopiaECola: '000201' };
+  const ends = { 'page-my-ticket-list': { pedidoPIX }, 'party-pack-status': { pedidoPIX, pedido: { pagamentoId: 1 } } };
+  for (const [order, params] of Object.entries(ends)) {
+    await openPage(page, 'GenericBankSlipPaymentSuccess', { params });
+    const end = await at(page, 'generic-bank-slip-payment-success');
+    await page.clock.fastForward('14:00');
+    await expect(end).toContainText('dentro de 15 minutos');
+    await page.clock.fastForward('02:00:00');
+    await expect(end).toContainText('o prazo para pagar este código PIX terminou');
+    await expect(button(end, 'Copiar código PIX')).toHaveCount(0);
+    await button(end, 'Ver pedido').click();
+    await at(page, order);
+    await expect(end).toHaveCount(0);
+  }
+});
+
 test('a message opens the prices by tier; the older home skips the description once the rules are accepted', async ({
   page,
   world,
