@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { igor, lara, theo } from '../../backend/features/party-purchase/accounts.ts';
 import { DECLINED_CARD } from '../../backend/features/trip-checkout/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
@@ -247,8 +248,7 @@ test('a PIX code whose time is over is not to be paid any more, and leads to its
   await page.clock.install();
   await openHome(page, lara);
   const pedidoPIX = { pixCopiaECola: '000201' };
-  const ends = { 'page-my-ticket-list': { pedidoPIX }, 'party-pack-status': { pedidoPIX, pedido: { pagamentoId: 1 } } };
-  for (const [order, params] of Object.entries(ends)) {
+  const waitFor = async (params: object): Promise<Locator> => {
     await openPage(page, 'GenericBankSlipPaymentSuccess', { params });
     const end = await at(page, 'generic-bank-slip-payment-success');
     await page.clock.fastForward('14:00');
@@ -256,10 +256,12 @@ test('a PIX code whose time is over is not to be paid any more, and leads to its
     await page.clock.fastForward('02:00:00');
     await expect(end).toContainText('o prazo para pagar este código PIX terminou');
     await expect(button(end, 'Copiar código PIX')).toHaveCount(0);
-    await button(end, 'Ver pedido').click();
-    await at(page, order);
-    await expect(end).toHaveCount(0);
-  }
+    return end;
+  };
+  await expect(await waitFor({ pedidoPIX })).toContainText('Acompanhe o seu pedido na Home.');
+  await button(await waitFor({ pedidoPIX, pedido: { pagamentoId: 1 } }), 'Ver pedido').click();
+  await at(page, 'party-pack-status');
+  await expect.poll(() => stackNames(page)).not.toContain('GenericBankSlipPaymentSuccess');
 });
 
 test('a message opens the prices by tier; the older home skips the description once the rules are accepted', async ({
@@ -284,5 +286,9 @@ test('a message opens the prices by tier; the older home skips the description o
   await at(page, 'page-party-pack-purchase');
   await openParties();
   await expect(page.locator('page-party-pack-purchase')).toHaveCount(2);
-  await expectTotal(await at(page, 'page-party-pack-purchase'), '209,70');
+  const choice = await at(page, 'page-party-pack-purchase');
+  await expectTotal(choice, '209,70');
+  const party = choice.getByRole('checkbox', { name: 'Noite neon' });
+  await expect(party).toHaveAccessibleName('Noite neon R$ 59,90');
+  await expect(party).toHaveAccessibleDescription('2º LOTE R$ 74,90 3º LOTE R$ 89,90');
 });

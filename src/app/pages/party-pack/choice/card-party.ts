@@ -44,9 +44,12 @@ export class CardParty {
       const courtesy = isCourtesy(party, this.prices());
       const forSale = !courtesy && !party.comprada;
       const live = forSale && !freepass;
+      const boxId = `${this.id}-${index}`;
       return {
         party,
-        boxId: `${this.id}-${index}`,
+        boxId,
+        nameId: `${boxId}-name`,
+        priceIds: this.columns().map(({ tier }) => `${boxId}-${tier}`),
         courtesy,
         live,
         checked: live ? ticked.includes(party) : !party.comprada,

@@ -22,7 +22,7 @@ const FIRST_INSTALMENT = 1;
     <ion-content>
       <result-screen heading="TEXT.paymentSent.subtitle">
         @if (pixCode(); as code) {
-          <pix-awaited [code]="code" [order]="params()?.pedido ? 'PartyPackStatusPage' : 'MyTicketListPage'" />
+          <pix-awaited [code]="code" [order]="params()?.pedido && 'PartyPackStatusPage'" />
         } @else {
           <p>{{ 'TEXT.paymentSent.textBankSlip1' | translate }}</p>
           <p class="muted">{{ 'TEXT.paymentSent.textBankSlip2' | translate }}</p>

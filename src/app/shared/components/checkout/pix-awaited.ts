@@ -15,7 +15,13 @@ const LOOKS_EVERY = 5000;
   template: `
     @if (over()) {
       <p>{{ 'TEXT.paymentSent.pixOver' | translate }}</p>
-      <button type="button" class="button" (click)="openOrder()">{{ 'TEXT.paymentSent.order' | translate }}</button>
+      @if (order(); as order) {
+        <button type="button" class="button" (click)="stack.replace(order)">
+          {{ 'TEXT.paymentSent.order' | translate }}
+        </button>
+      } @else {
+        <p>{{ 'TEXT.paymentSent.orderAtHome' | translate }}</p>
+      }
     } @else {
       <pix-code [code]="code()">
         <p>{{ 'TEXT.paymentSent.textPix' | translate }}</p>
@@ -25,12 +31,12 @@ const LOOKS_EVERY = 5000;
   `,
 })
 export class PixAwaited {
-  private readonly stack = inject(PageStack);
+  protected readonly stack = inject(PageStack);
   private readonly begin = Date.now();
 
   readonly code = input.required<string>();
-  /** The page that shows how the order stands. */
-  readonly order = input<PageName>('MyTicketListPage');
+  /** The page that shows how the order stands, where that is not the home. */
+  readonly order = input<PageName>();
 
   protected readonly over = signal(false);
 
@@ -38,9 +44,5 @@ export class PixAwaited {
     // While the phone sleeps or the bank's app is in front, a timer of that length would stand still.
     const timer = setInterval(() => this.over.set(Date.now() - this.begin >= HOLDS), LOOKS_EVERY);
     inject(DestroyRef).onDestroy(() => clearInterval(timer));
-  }
-
-  protected openOrder(): void {
-    void this.stack.replace(this.order());
   }
 }
