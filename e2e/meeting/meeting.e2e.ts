@@ -64,6 +64,25 @@ test('the companion, the code for the door, and the video with its presence', as
   expect(entry?.body).toEqual({ agendaId: 31, participanteId: placeIdOf(leader), usuarioId: leader.id });
 });
 
+test('a message opens the meeting of the home, which can be entered once it opens', async ({ page, world }) => {
+  const opening = (virtual: boolean) => world.patch({ places: { [placeIdOf(leader)]: { reuniao: { virtual } } } });
+  await opening(false);
+  await page.clock.install();
+  await openHome(page, leader);
+  await openPage(page, 'MeetingDataConfirmationPage');
+  await fillCompanion(page);
+  await button(page, 'Ver dados da reunião').click();
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'MeetingQrcodePage']);
+  await openPage(page, 'MeetingQrcodePage');
+  await expect(frontPage(page)).toContainText('Auditório do Colégio Monte Verde');
+  expect(await scan(page)).toBe(CODE);
+  await expect(button(page, 'Entrar na reunião')).toHaveCount(0);
+  await opening(true);
+  await page.clock.fastForward(60_000);
+  await button(page, 'Entrar na reunião').click();
+  await expect(page.locator('iframe')).toHaveAttribute('src', /\?agenda=31&transparent=0$/);
+});
+
 test('a confirmation that is answered after the page was left opens nothing, but counts', async ({ page }) => {
   await openHome(page, leader);
   let answer!: () => void;

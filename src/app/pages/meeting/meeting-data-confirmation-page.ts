@@ -11,6 +11,7 @@ import { AssetIcon } from '../../shared/components/asset-icon';
 import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
+import { CurrentMeeting } from './current-meeting';
 import { MeetingRoutes } from './meeting-routes';
 
 /** Asks who comes along to the meeting, then gives way to the meeting's code. */
@@ -53,19 +54,20 @@ import { MeetingRoutes } from './meeting-routes';
   `,
 })
 export class MeetingDataConfirmationPage {
+  private readonly current = inject(CurrentMeeting);
   private readonly routes = inject(MeetingRoutes);
   private readonly stack = inject(PageStack);
   private readonly store = inject(DeviceStore);
   protected readonly requests = pageRequests();
 
-  /** The home's own record: what is changed here, the home sees. */
+  /** The home's own record: what is changed here, the home sees. A message opens the page without it. */
   readonly meetingInfo = input<MeetingInfo>();
 
   protected readonly form = new FormGroup({ name: fieldControl('fullName'), cellphone: fieldControl('phone') });
 
   protected submit(): void {
     if (this.form.invalid) return;
-    const meetingInfo = this.meetingInfo();
+    const meetingInfo = this.meetingInfo() ?? this.current.known;
     void this.requests.send(
       () => this.confirm(meetingInfo),
       () => this.stack.replace('MeetingQrcodePage', { meetingInfo }),

@@ -1,14 +1,19 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { pageRequests } from '../../core/feedback/page-requests';
 import { MeetingInfo } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { QrCode } from '../../shared/components/qr-code';
+import { CurrentMeeting } from './current-meeting';
 import { canEnter } from './meeting-rules';
 
-/** When and where the meeting is, and the code for its door. Asks nothing, so it works without a network. */
+/** How often it is asked whether the virtual meeting is open by now. */
+const ASKED_EVERY = 30_000;
+
+/** When and where the meeting is, and the code for its door. All of it is known, so it works without a network. */
 @Component({
   selector: 'page-meeting-qrcode',
   imports: [AssetIcon, IonContent, PageHeader, QrCode, TranslatePipe],
@@ -20,8 +25,8 @@ import { canEnter } from './meeting-rules';
           <span class="mark"><asset-icon name="bigProgNono" /></span>
           <h1>{{ 'TEXT.qrCodeMeeting.cardTitle' | translate }}</h1>
           <div>
-            <p class="date">{{ meetingInfo()?.data }}</p>
-            <p class="muted">{{ meetingInfo()?.local }}</p>
+            <p class="date">{{ meeting()?.data }}</p>
+            <p class="muted">{{ meeting()?.local }}</p>
           </div>
           @if (open()) {
             <button type="button" class="button outlined" (click)="loginMeeting()">
@@ -46,14 +51,34 @@ import { canEnter } from './meeting-rules';
   `,
 })
 export class MeetingQrcodePage {
+  private readonly current = inject(CurrentMeeting);
+  private readonly requests = pageRequests();
   private readonly stack = inject(PageStack);
 
+  /** A message opens the page without it. */
   readonly meetingInfo = input<MeetingInfo>();
 
-  protected readonly code = computed(() => String(this.meetingInfo()?.codigoQr ?? ''));
-  protected readonly open = computed(() => canEnter(this.meetingInfo()));
+  protected readonly meeting = linkedSignal(() => this.meetingInfo() ?? this.current.known);
+  protected readonly code = computed(() => String(this.meeting()?.codigoQr ?? ''));
+  protected readonly open = computed(() => canEnter(this.meeting()));
+
+  constructor() {
+    const timer = setInterval(() => this.awaitOpening(), ASKED_EVERY);
+    inject(DestroyRef).onDestroy(() => clearInterval(timer));
+  }
 
   protected loginMeeting(): void {
-    void this.stack.push('MeetingVideoPage', { params: this.meetingInfo() });
+    void this.stack.push('MeetingVideoPage', { params: this.meeting() });
+  }
+
+  private awaitOpening(): void {
+    const meeting = this.meeting();
+    if (!meeting?.reuniaoVirtural || this.open() || !this.requests.shown || document.hidden) return;
+    void this.requests.load(
+      () => this.current.ask(),
+      // By then the home may tell of the next meeting, but this one's code is what the door wants to see.
+      (fresh) => fresh.codigoQr === meeting.codigoQr && this.meeting.set(fresh),
+      { overlay: false, failed: () => undefined },
+    );
   }
 }
