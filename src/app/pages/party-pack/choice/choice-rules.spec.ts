@@ -62,6 +62,12 @@ it.each<[string, Partial<PartyChoice>, boolean, object]>([
     },
   ],
   [
+    'single parties beside an approved free pass, with the extras that come with it',
+    { ticked: [open[1]!], approved: true },
+    true,
+    { to: 'extras', draft: { individual: true, isfreePasssCompraAprovada: true } },
+  ],
+  [
     'a free pass holds its courtesy but does not count it',
     { freepass: true, ticked: [open[1]!] },
     false,
