@@ -21,13 +21,15 @@ export class ClipboardPlugin {
 
 /** The older way, for browsers that keep the clipboard from pages without a certificate. */
 function copySelected(text: string): void {
+  const focused = document.activeElement as HTMLElement | null;
   const field = document.createElement('textarea');
   field.value = text;
   field.style.cssText = 'position:fixed;opacity:0';
   // An open modal takes the focus back from everything outside it, and nothing would be copied.
-  (document.activeElement?.closest('ion-modal') ?? document.body).append(field);
+  (focused?.closest('ion-modal') ?? document.body).append(field);
   field.select();
   const copied = document.execCommand('copy');
   field.remove();
+  focused?.focus();
   if (!copied) throw new Error('The clipboard is closed to this page');
 }

@@ -23,6 +23,9 @@ export interface Sending extends Asking {
   once?: boolean;
 }
 
+/** For what is renewed without a word: when it can't be had, what stands on the screen stays. */
+export const QUIETLY: Asking = { overlay: false, failed: () => undefined };
+
 /** How many answers to something sent the pages still wait for, or deal with. */
 @Injectable({ providedIn: 'root' })
 export class Sends {

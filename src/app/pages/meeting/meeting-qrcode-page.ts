@@ -1,6 +1,7 @@
 import { Component, DestroyRef, computed, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { onReturnToPage } from '../../core/device/app-in-front';
+import { QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { MeetingInfo } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
@@ -65,6 +66,7 @@ export class MeetingQrcodePage {
   constructor() {
     const timer = setInterval(() => this.awaitOpening(), ASKED_EVERY);
     inject(DestroyRef).onDestroy(() => clearInterval(timer));
+    onReturnToPage(() => this.awaitOpening());
   }
 
   protected loginMeeting(): void {
@@ -78,7 +80,7 @@ export class MeetingQrcodePage {
       () => this.current.ask(),
       // By then the home may tell of the next meeting, but this one's code is what the door wants to see.
       (fresh) => fresh.codigoQr === meeting.codigoQr && this.meeting.set(fresh),
-      { overlay: false, failed: () => undefined },
+      QUIETLY,
     );
   }
 }

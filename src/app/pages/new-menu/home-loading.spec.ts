@@ -8,7 +8,7 @@ import { TripOnFocus } from '../../core/session/trip-on-focus';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { HomeLoading } from './home-loading';
-import { SessionRoute } from './session-route';
+import { SessionRoute } from '../../core/menu/session-route';
 
 const lucas = { id: 101, tipo: 0, nome: 'LUCAS' };
 const menuOf = (viagemId: number): MenuResponse => ({ menuSuperior: [], params: { viagemId } });

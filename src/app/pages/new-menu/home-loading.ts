@@ -22,7 +22,7 @@ import { RoutesProvider } from '../../core/users/routes-provider';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { keptMeeting } from './home-blocks';
 import { HomeContext, OFFLINE_MENU, contextOf, knownTexts, setupMenu } from './menu-setup';
-import { SessionRoute } from './session-route';
+import { SessionRoute } from '../../core/menu/session-route';
 
 /**
  * What one home knows, and how it learns it: the gate, the menu, the signed-in person's fresh record. Loads may overlap.

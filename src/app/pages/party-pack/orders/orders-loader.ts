@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { pageRequests } from '../../../core/feedback/page-requests';
+import { Asking, pageRequests } from '../../../core/feedback/page-requests';
 import { recordOf } from '../../../core/http/answers';
 import { PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { PartyPackService } from '../../../core/party-pack/party-pack-service';
@@ -13,10 +13,11 @@ export class OrdersLoader {
   private readonly service = inject(PartyPackService);
   private readonly session = inject(SessionStore);
 
-  loadPacks(then: (packs: PurchasedPacks) => unknown): Promise<boolean> {
+  loadPacks(then: (packs: PurchasedPacks) => unknown, asking: Asking = {}): Promise<boolean> {
     const paxId = this.session.getSessionUser()?.paxId;
     return this.requests.load(() => recordOf(this.service.getPurchasedPacks(paxId)), then, {
       failed: (failure) => this.requests.tell(failure, NOT_LISTED),
+      ...asking,
     });
   }
 }

@@ -1,5 +1,7 @@
 import { Component, OnInit, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { onReturnToPage } from '../../../core/device/app-in-front';
+import { QUIETLY } from '../../../core/feedback/page-requests';
 import { OrderStatus } from '../../../core/ids';
 import { pagePresence } from '../../../core/navigation/page-hooks';
 import { PageStack } from '../../../core/navigation/page-stack';
@@ -72,6 +74,11 @@ export class PartyPackStatusPage implements OnInit {
     return packs && allOrders(packs);
   });
   protected readonly legend = ORDER_LOOKS;
+
+  constructor() {
+    // Back from the bank's app, an order may be paid.
+    onReturnToPage(() => this.loader.loadPacks((partyPack) => this.orders.set(allOrders(partyPack)), QUIETLY));
+  }
 
   ngOnInit(): void {
     if (!this.partyPack()) void this.loader.loadPacks((partyPack) => this.orders.set(allOrders(partyPack)));
