@@ -18,13 +18,13 @@ test('signs in, shows the home of that person alone, and signs out', async () =>
 
   const { body } = await signIn(celular);
   const own = { Authorization: body.token };
-  const menu = await ask('Tormi', 'GET', `/usuarios/${id}/menu?versao=4.91.901`, own);
+  const menu = await ask('Tormi', 'GET', `/usuarios/${id}/menu?versao=1.0.0`, own);
   assert.equal(menu.body.controller, 'Step5');
   assert.equal(menu.body.params.destinoNome, 'Porto Seguro');
-  assert.equal((await ask('Tormi', 'GET', `/usuarios/${accounts.step1.id}/menu?versao=4.91.901`, own)).status, 403);
+  assert.equal((await ask('Tormi', 'GET', `/usuarios/${accounts.step1.id}/menu?versao=1.0.0`, own)).status, 403);
 
   await ask('Tormi', 'POST', '/usuarios/logout', own, {});
-  assert.equal((await ask('Tormi', 'GET', `/usuarios/${id}/menu?versao=4.91.901`, own)).status, 401);
+  assert.equal((await ask('Tormi', 'GET', `/usuarios/${id}/menu?versao=1.0.0`, own)).status, 401);
 });
 
 test('creates an account for a known passenger and confirms it with the code that was sent', async () => {
@@ -74,7 +74,7 @@ test('lets a responsible in for the own passengers only', async () => {
   assert.ok((await enter(accounts.helenasSon.paxId)).body.error.mensagem);
 
   const record = (await enter(son!.paxId)).body;
-  const home = `/usuarios/${record.passageiro.id}/menu?versao=4.91.901&usuarioIdResponsavel=${record.usuario.id}`;
+  const home = `/usuarios/${record.passageiro.id}/menu?versao=1.0.0&usuarioIdResponsavel=${record.usuario.id}`;
   const menu = (await ask('Tormi', 'GET', home, { Authorization: record.token })).body;
   assert.equal(menu.params.congeladoStatus, 1);
   assert.ok(menu.menuSuperior.some((entry) => entry.id === 32));

@@ -57,7 +57,7 @@ export async function browser(patch = {}) {
     call,
     cookie,
     signIn: (celular: string, senha = PASSWORD) =>
-      ask('Tormi', 'POST', '/usuarios/login', {}, { celular, senha, ...DEVICE, versao: '4.91.901' }),
+      ask('Tormi', 'POST', '/usuarios/login', {}, { celular, senha, ...DEVICE, versao: '1.0.0' }),
     script: (...scripts: object[]) => call('POST', '/backend/script', {}, scripts),
     log: async () => (await call<{ requests: LogEntry[]; sent: Sent[] }>('GET', '/backend/log')).body,
   };

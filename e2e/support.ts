@@ -4,9 +4,10 @@ import { encryptText } from '../src/app/core/session/passphrase-cipher.ts';
 import type { MenuResponse } from '../src/app/core/menu/menu-records.ts';
 import type { SessionStore } from '../src/app/core/session/session-store.ts';
 import { environment } from '../src/environments/environment.ts';
+import { VERSION } from '../scripts/native/identity.mjs';
 import { settled, watchRequests } from './settled.ts';
 
-export { accounts, expect, PASSWORD, settled };
+export { accounts, expect, PASSWORD, settled, VERSION };
 
 export type Account = (typeof accounts)[keyof typeof accounts];
 
@@ -146,7 +147,7 @@ export async function openApp(page: Page): Promise<void> {
 export async function openSignedIn(page: Page, { celular }: Account, before?: () => Promise<void>): Promise<void> {
   const answer = await page.request.post('/services/tormi/usuarios/login', {
     headers: { 'Content-Type': 'application/json' },
-    data: { celular, senha: PASSWORD, deviceId: '000', modelo: 'Browser', os: 'Browser', versao: '4.91.901' },
+    data: { celular, senha: PASSWORD, deviceId: '000', modelo: 'Browser', os: 'Browser', versao: VERSION },
   });
   const record = encryptText(await answer.text(), environment.Storage);
   await page.addInitScript((text) => {

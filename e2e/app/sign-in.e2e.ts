@@ -1,4 +1,4 @@
-import { PASSWORD, expect, test } from '../support.ts';
+import { VERSION, PASSWORD, expect, test } from '../support.ts';
 
 test('from a fresh browser to the home, and out again', async ({ page, world }) => {
   await page.goto('/');
@@ -27,7 +27,7 @@ test('from a fresh browser to the home, and out again', async ({ page, world }) 
       modelo: 'Browser',
       os: 'Browser',
       ip: '000.000.0.0',
-      versao: '4.91.901',
+      versao: VERSION,
     },
   });
 

@@ -1,4 +1,14 @@
-import { Account, accounts, expect, openAsResponsible, openPage, openSignedIn, settled, test } from '../support.ts';
+import {
+  VERSION,
+  Account,
+  accounts,
+  expect,
+  openAsResponsible,
+  openPage,
+  openSignedIn,
+  settled,
+  test,
+} from '../support.ts';
 
 const rows: { who: Account; shows: (string | RegExp)[]; hides?: string }[] = [
   { who: accounts.step1, shows: ['STATUS DA SUA VIAGEM', 'Próximo passo: faça sua inscrição'], hides: 'Faltam' },
@@ -16,7 +26,7 @@ for (const { who, shows, hides } of rows) {
     if (hides) await expect(screen).not.toContainText(hides);
     await expect(screen).not.toContainText(/TEXT\.|undefined|\{\{/);
     const menus = await world.requests(`/usuarios/${who.id}/menu`);
-    expect(menus.find(({ auth }) => auth === 'service')?.query).toMatchObject({ versao: '4.91.901' });
+    expect(menus.find(({ auth }) => auth === 'service')?.query).toMatchObject({ versao: VERSION });
   });
 }
 

@@ -9,7 +9,7 @@ import {
   upgraderParent,
 } from '../../backend/features/proposals/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
-import { accounts, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
+import { VERSION, accounts, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
 import { settled, stackNames, tapEntry, test } from '../support.ts';
 import { choose, declineGuarantee, expectAboveHome, postedOrders, shownTotal, summaryOf } from '../payment/road.ts';
 import { accessibilityFaults, tooWide } from '../screen-faults.ts';
@@ -27,7 +27,7 @@ test('a student reads the offer, watches its video, shares it and wants to go', 
   await expect(offer.locator('offer-price')).toContainText('(+ taxa de embarque)');
   await expect(offer.getByRole('checkbox')).toHaveCount(0);
   expect(await world.requests(`/usuarios/${accounts.step1.id}/proposta`)).toMatchObject([
-    { query: { versao: '4.91.901', viagemId: String(PORTO) } },
+    { query: { versao: VERSION, viagemId: String(PORTO) } },
   ]);
 
   await offer.getByRole('button', { name: 'Festas' }).click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { existsSync, readFileSync } from 'node:fs';
 import { test } from 'node:test';
 import { put } from './edit.mjs';
-import { OLDEST, VERSION, buildNumber } from './identity.mjs';
+import { OLDEST, buildNumber } from './identity.mjs';
 import { PRIVACY } from './ios.mjs';
 
 const read = (file) => readFileSync(file, 'utf8');
@@ -23,10 +23,6 @@ test('a later version has a greater build number', () => {
   );
   assert.equal(builds[0], 4_091_901);
   for (const wrong of ['4.91', '4.91.1000', '4.91.9-beta']) assert.throws(() => buildNumber(wrong));
-});
-
-test('the app tells the server the version that the stores know', () => {
-  assert.ok(read('src/app/core/app-constants.ts').includes(`VERSION_APP: '${VERSION}'`));
 });
 
 test('the guide and lint name the oldest systems that the build is for', () => {

@@ -1,7 +1,8 @@
+import { version } from '../../../package.json';
 import { environment } from '../../environments/environment';
 
 export const AppConstants = {
-  VERSION_APP: '4.91.901',
+  VERSION_APP: version,
   TYPE_PAX: 'pax',
   TYPE_RESP: 'resp',
   TYPE_CASH: 'cash',

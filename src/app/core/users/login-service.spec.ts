@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { AppConstants } from '../app-constants';
 import { DeviceItens } from '../session/session-records';
 import { SessionStore } from '../session/session-store';
 import { SuperTabMenuSettings } from '../navigation/super-tab-menu-settings';
@@ -38,7 +39,7 @@ describe('LoginService', () => {
     await service.loginResponsible(access);
     expect(sent).toEqual([
       `{"celular":"11987654321","senha":" Se nha ","deviceId":"d1",${own}"modelo":"A54","os":"Android 15",` +
-        `${address}"versao":"4.91.901"}`,
+        `${address}"versao":"${AppConstants.VERSION_APP}"}`,
       `{"paxId":10,"respUsuarioId":20,"deviceId":"d1","fcmToken":${other},"modelo":"A54","os":"Android 15",` +
         '"ip":"0.0.0.0.0"}',
     ]);
