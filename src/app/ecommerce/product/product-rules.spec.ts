@@ -23,6 +23,7 @@ describe('buying the trip', () => {
     [{ tipo: 1, etapaId: 8 }, 'checkOwnData'],
     [{ tipo: 3, etapaId: 7, paxId: 5 }, 'confirmGroup'],
     [{ tipo: 3, etapaId: 1 }, 'passengerData'],
+    [{ tipo: 3, etapaId: 1, paxId: 5 }, 'passengerData'],
   ])('leads %j to %s', (user, step) => {
     expect(buyerStep(user)).toBe(step);
   });

@@ -23,8 +23,8 @@ export type BuyerStep = 'passengerData' | 'ownData' | 'responsiblesData' | 'chec
 export function buyerStep(user: Buyer): BuyerStep | undefined {
   const { STEP_1_PAX, STEP_2_PAX, STEP_1_RESP, STEP_2_RESP } = UserSteps;
   const step = user?.etapaId;
-  // Without a passenger's record a teacher's purchase would have no beneficiary.
-  if (user?.tipo === UserType.PROF) return user.paxId ? 'confirmGroup' : 'passengerData';
+  // A teacher's purchase needs him on file as its beneficiary and as its payer; the step follows once he is both.
+  if (user?.tipo === UserType.PROF) return user.paxId && step !== STEP_1_PAX ? 'confirmGroup' : 'passengerData';
   if (step === STEP_1_RESP || step === STEP_2_RESP || step === STEP_2_PAX) {
     return user?.tipo === UserType.RESP ? 'ownData' : 'responsiblesData';
   }
