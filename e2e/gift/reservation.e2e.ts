@@ -85,13 +85,8 @@ test("the shop gets the choice for its own trip's kit, never for another", async
   const form = await openReservation(page, { viagemIdPropostaFatura: GRAMADO }, { isVelmor: true });
   await expect(page.locator('ion-modal')).toContainText('Esta viagem não tem kit.');
   await leaveModal(page);
-  await expect(form.getByRole('radio')).toHaveCount(0);
-  await button(form, 'Continuar').click();
-  await expect(page.locator('page-request-erro')).toBeVisible();
-  await leaveModal(page);
-  expect(await callSession(page, 'getCustom', 'reservaKit')).toBeFalsy();
-  await button(form, 'Voltar').click();
   await expect(form).toHaveCount(0);
+  expect(await callSession(page, 'getCustom', 'reservaKit')).toBeFalsy();
 
   await openReservation(page, { viagemIdPropostaFatura: PORTO }, { isVelmor: true });
   await reserveKit(page, 'GG');

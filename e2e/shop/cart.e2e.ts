@@ -7,7 +7,7 @@ import { callSession, expect, frontModal, frontPage, openAsResponsible, settled 
 import { stackNames, tapSubEntry, test } from '../support.ts';
 import { CART, ORDER, acceptTerms, answer, applyCoupon, beginPurchase, button, choose, choosePlan } from './steps.ts';
 import { fillCard, product } from './steps.ts';
-import { decide, declineAll, openSummary, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
+import { decide, openSummary, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
 
 const START = ['NewMenuPage', 'NewSubMenuPage'];
 
@@ -118,22 +118,35 @@ test('the card page charges nothing once a refusal has changed the cart', async 
   expect(await sentOrders(world)).toHaveLength(1);
 });
 
-test('a preview of a cart that is out of date tells of a failed refresh, and shows the new amounts after one', async ({
+test('what comes of a refresh is told on every page, and a preview shows the new amounts after one', async ({
   page,
   world,
 }) => {
+  const refused = { path: '/compra/atualizar-carrinho', status: 503, body: { message: 'Tente mais tarde.' } };
   await openAsResponsible(page, roberto, manuela);
   await beginPurchase(page);
-  await declineAll(page);
   await world.patch({ trips: { [PORTO]: { price: 299_000 } } });
-  await world.script({ path: '/compra/atualizar-carrinho', status: 503, body: { message: 'Tente mais tarde.' } });
+  await decide(page, 'Plano de Garantia', 'Não, obrigado');
+  await decide(page, 'Kit Exclusivo', 'Não, obrigado');
+  await decide(page, 'Passeio de Escuna');
+  await world.script(refused);
+  await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
+  await answer(page, 'Tente mais tarde.');
+  await decide(page, 'Álbum Digital', 'Avançar');
+  await expect(frontModal(page)).toContainText('O preço da viagem mudou.');
+  await world.patch({ carts: { [CART]: { coupon: 'ESCUNA5', soldOut: Products.SCHOONER } } });
+  await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
+  await answer(page, 'O cupom ESCUNA5 foi removido.');
+
+  await world.patch({ trips: { [PORTO]: { price: 301_000 } } });
+  await world.script(refused);
   await choosePlan(page, 'À vista', 'PIX com');
   await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
   await answer(page, 'Tente mais tarde.');
   await tap(page, 'preview-pagamentos', 'Voltar');
   await tap(page, 'planos-pagamento', 'Continuar');
   await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
-  await expect(shopPage(page, 'preview-pagamentos')).toContainText('2.845,00');
+  await expect(shopPage(page, 'preview-pagamentos')).toContainText('2.864,00');
 });
 
 test('coupons come and go, a failed refresh keeps the cart, and one coupon covers it all', async ({ page, world }) => {
@@ -144,12 +157,16 @@ test('coupons come and go, a failed refresh keeps the cart, and one coupon cover
   await sheet.getByRole('textbox').fill('naoexiste');
   await button(sheet, 'Validar').click();
   await answer(page, 'Cupom inválido ou expirado.');
+  await sheet.getByRole('textbox').fill('escuna5');
+  await button(sheet, 'Validar').click();
+  await answer(page, 'Este cupom só vale com: Passeio de Escuna.');
   await sheet.getByRole('textbox').fill('formando10');
   await button(sheet, 'Validar').click();
   await answer(page, /2 x Copo Oficial\s*Válido até \d\d\/\d\d\/\d{4} 23:59/);
   await expect(summary).toContainText(/Total\sR\$\s2\.470,00/);
   expect((await world.requests('/compra/aplicar-cupom')).map(({ body }) => body)).toEqual([
     { codigoCupom: 'naoexiste' },
+    { codigoCupom: 'escuna5' },
     { codigoCupom: 'formando10' },
   ]);
   await removeItem(page, 'Copo Oficial');
@@ -268,9 +285,10 @@ test('a family in default gets no installments by slip; a product that sold out 
   page,
   world,
 }) => {
+  // The first item's answer brings the cart and what stands in its way at once.
   await openAsResponsible(page, vera, yuri);
   await beginPurchase(page);
-  await declineAll(page);
+  await answer(page, 'Há boletos em atraso.');
   await choosePlan(page, 'Parcelado', 'Entrada + parcelas');
   await choose(page, 'opcoes-parcelamento', '2x');
   await choose(page, 'selecao-meio-pagamento', 'PIX', 'Boleto');

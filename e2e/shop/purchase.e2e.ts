@@ -163,7 +163,11 @@ test('two cards pay, after one was declined and the price has changed', async ({
   await expect(cards.getByLabel('Número do cartão')).toHaveValue('4000 0000 0000 0002');
 
   await world.patch({ trips: { [PORTO]: { price: 294_901 } } });
+  await world.script({ path: '/compra/atualizar-carrinho', status: 503, body: { message: 'Tente mais tarde.' } });
   await button(cards, 'Continuar').click();
+  await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
+  await answer(page, 'Tente mais tarde.');
+  await tap(page, 'pagamento-cartao', 'Voltar');
   await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
   await expect(cards).toHaveCount(0);
   await expect(summary).toContainText(/Total\sR\$\s2\.949,01/);
@@ -238,6 +242,32 @@ test('a product without a price can only be declined, also behind a cover that i
   await expect(button(unpriced, 'Não, obrigado')).toBeInViewport();
 });
 
+test('what cannot be had is told, and the purchase goes on without it', async ({ page, world }) => {
+  const guarantee = `/compra/produto/${Products.GUARANTEE}`;
+  const gift = { id: Products.KIT, codigoCategoria: 'KITP3', bonificado: 'S', template: { descricao: '<h1>Kit</h1>' } };
+  await openAsResponsible(page, roberto, manuela);
+  await world.script(
+    { path: guarantee, drop: true },
+    { path: guarantee, status: 404, body: { message: 'Produto esgotado.' }, times: 0 },
+    { path: `/compra/produto/${Products.KIT}`, body: gift, times: 0 },
+    { path: '/brindes-velmor/viagem', body: { errors: true, message: 'Esta viagem não tem kit.' }, times: 0 },
+  );
+  await beginPurchase(page);
+  // Without an answer nobody knows whether it can be had.
+  await answer(page, 'Desculpe, algo deu errado.');
+  await tap(page, 'ecommerce-produto', 'Tentar novamente');
+  await answer(page, 'Produto esgotado.');
+  await decide(page, 'Kit', 'Avançar');
+  await answer(page, 'Esta viagem não tem kit.');
+  await decide(page, 'Passeio de Escuna');
+  await product(page, 'Álbum Digital');
+  await world.script({ path: ADD, status: 400, body: { message: 'O álbum esgotou.' } });
+  await decide(page, 'Álbum Digital', 'Avançar');
+  await answer(page, 'O álbum esgotou.');
+  await choosePlan(page, 'À vista', 'PIX com');
+  await expect((await toSummary(page)).getByRole('listitem')).toHaveCount(2);
+});
+
 test('a responsible who has not given her data does so first, and the purchase goes on', async ({ page }) => {
   await openAsResponsible(page, simone, heitor);
   await acceptTerms(await openProposal(page));
@@ -288,7 +318,7 @@ test('a teacher accepts the terms and buys for herself, also where the home coul
 }) => {
   const { teacher } = accounts;
   const place = { id: placeIdOf(teacher), usuarioId: teacher.id, viagemId: PORTO, localizador: LOCATOR };
-  await world.patch({ places: { [place.id]: place } });
+  await world.patch({ places: { [place.id]: place }, users: { [teacher.id]: { etapaId: 6 } } });
   await world.script({ method: 'GET', path: `/usuarios/${teacher.id}`, status: 500, body: null, times: 0 });
   await openHome(page, teacher);
   await beginPurchase(page);

@@ -24,7 +24,7 @@ export function cartRoutes({ Tormi }: Services): void {
       const cart = call.text('tipo') === 'L' ? addTrip(call) : addProduct(call);
       const added = call.text('tipo') === 'L' ? tripOfCart(call.state, cart).id : call.number('id');
       const complementos = suggestions(call, cart).filter((each) => each.idProdutoComplementado === added);
-      return { idSessaoCompra: cart.id, complementos, ocorrencias: [] };
+      return { idSessaoCompra: cart.id, complementos, ocorrencias: review(call.state, cart) };
     },
   );
 
@@ -130,7 +130,10 @@ function applyCoupon(call: Call) {
   const cart = cartOf(call);
   const code = call.text('codigoCupom').trim().toUpperCase();
   const { needs, sideEffect } = lookUp(COUPONS, code) ?? refuse('Cupom inválido ou expirado.', 404);
-  if (needs && !cart.items.includes(needs)) refuse(`Este cupom só vale com: ${productOf(needs)?.name}.`);
+  // Refused like this, a coupon leaves the cart as it was, and the answer holds all of it.
+  if (needs && !cart.items.includes(needs)) {
+    return { ...summaryOf(call.state, cart), mensagemErro: `Este cupom só vale com: ${productOf(needs)?.name}.` };
+  }
   cart.coupon = code;
   if (sideEffect === 'outdates') cart.tripPrice -= RISE;
   if (sideEffect === 'sellsOut') cart.soldOut = cart.items.slice(1).at(-1);

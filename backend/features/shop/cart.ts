@@ -107,10 +107,11 @@ export function plansFor(state: State, cart: Cart): Plan[] {
   return PLANS.filter((plan) => totalOf(state, cart, plan) >= (plan.from ?? 0));
 }
 
-/** Whether the buyer is in default, and would pay later installments by slip all the same. */
+/** Whether the buyer is in default, and would pay later installments by slip all the same, or has yet to choose. */
 export function lacksCredit(state: State, { placeId }: Cart, choice: Choice | undefined): boolean {
   return (
-    choice?.later === 'B' && placesOf(state, state.places[placeId]!.usuarioId).some((place) => isFrozen(state, place))
+    (!choice || choice.later === 'B') &&
+    placesOf(state, state.places[placeId]!.usuarioId).some((place) => isFrozen(state, place))
   );
 }
 
@@ -138,7 +139,7 @@ export function review(state: State, cart: Cart): Occurrence[] {
   if (cart.items.length && cart.planGone) {
     found.push({ codigo: 'COMPRA002', descricao: 'O plano escolhido não vale para este carrinho.<br>Escolha outro.' });
   }
-  if (lacksCredit(state, cart, cart.choice)) found.push(IN_DEFAULT);
+  if (cart.items.length && lacksCredit(state, cart, cart.choice)) found.push(IN_DEFAULT);
   if (cart.tripPrice !== tripOfCart(state, cart).price) {
     found.push({ codigo: 'COMPRA003', descricao: 'O preço da viagem mudou.' });
   }

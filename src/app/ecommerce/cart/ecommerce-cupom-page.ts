@@ -38,7 +38,11 @@ export class EcommerceCupomPage {
     if (this.form.invalid) return;
     await this.requests.send(
       () => this.shop.aplicarCupomCarrinhoCompra(this.form.controls.cupom.value),
-      (summary) => this.dialog.dismiss(summary),
+      (summary) => {
+        // A refusal may come with the whole cart: it has no coupon then, but a reason.
+        if (summary.mensagemErro && !summary.cupom) this.errors.showAlert(summary.mensagemErro);
+        else void this.dialog.dismiss(summary);
+      },
       { ...this.errors.asAlert, overlay: false },
     );
   }

@@ -72,7 +72,7 @@ export class ResumoCompraPage implements OnInit {
   protected readonly ehPrimeiraParcelaCartao = signal(false);
 
   constructor() {
-    onTopic<CartSummary>(CART_REFRESHED, (summary) => this.requests.shown && this.setResumo(summary));
+    onTopic<CartSummary>(CART_REFRESHED, (summary) => this.requests.shown && this.accept(summary));
   }
 
   ngOnInit(): void {
@@ -119,7 +119,7 @@ export class ResumoCompraPage implements OnInit {
       () => this.shop.deletarProdutoCarrinho(lastItem.id, lastItem.idProdutoComplementado),
       ({ ocorrencias, itens, mensagemErro }) => {
         const told = this.ocorrencias.tratamentoOcorrencias(ocorrencias, true);
-        if (!told && !itens && mensagemErro) this.errors.showAlert(mensagemErro);
+        if (!told && mensagemErro && itens?.length !== 0) this.errors.showAlert(mensagemErro);
         return this.views.voltarInicioCompra();
       },
       this.errors.asAlert,
@@ -182,13 +182,12 @@ export class ResumoCompraPage implements OnInit {
   }
 
   private setResumo(summary: CartSummary, entering = false): void {
-    const { ocorrencias, itens, mensagemErro } = summary;
-    if (this.ocorrencias.tratamentoOcorrencias(ocorrencias, false, mensagemErro, entering)) {
-      // A cart that waits for another plan is there to be seen and changed. Not being accepted, it can't be ordered.
-      if (entering && this.carrinho.planAsked && itens?.length) this.show(summary);
-      return;
-    }
-    if (this.ocorrencias.tratamentoCarrinhoVazio(itens, mensagemErro)) return;
+    if (!this.ocorrencias.tratamentoCarrinho(summary, entering)) this.accept(summary);
+    // A cart that waits for another plan is there to be seen and changed. Not being accepted, it can't be ordered.
+    else if (entering && this.carrinho.planAsked && summary.itens?.length) this.show(summary);
+  }
+
+  private accept(summary: CartSummary): void {
     this.carrinho.setResumoCompra(summary);
     this.show(summary);
   }

@@ -9,7 +9,6 @@ import { MomentDatePipe } from '../../core/text/pipes';
 import { PaxRecord } from '../../core/users/routes-provider';
 import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
-import { CartSummary } from '../cart/cart-records';
 import { SalesHelp } from '../components/sales-help';
 import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
 import { ModalErrorService } from '../purchase/modal-error-service';
@@ -42,7 +41,8 @@ export class PreviewPagamentosPage implements OnInit {
   protected readonly sections = signal<readonly PreviewSection[] | undefined>(undefined);
 
   constructor() {
-    onTopic<CartSummary>(CART_REFRESHED, (cart) => this.requests.shown && this.afterRefresh(cart));
+    // The lines were those of the cart as it was before.
+    onTopic(CART_REFRESHED, () => this.requests.shown && this.getInformacoesPagamentos());
   }
 
   ngOnInit(): void {
@@ -55,11 +55,6 @@ export class PreviewPagamentosPage implements OnInit {
       (pax) => (pax ? this.openSummary(pax) : this.errors.showAlert('Não foi possível obter o beneficiário.')),
       this.errors.asAlert,
     );
-  }
-
-  /** The lines were those of the cart as it was before. */
-  private afterRefresh({ itens, mensagemErro }: CartSummary): void {
-    if (!this.ocorrencias.tratamentoCarrinhoVazio(itens, mensagemErro)) void this.getInformacoesPagamentos();
   }
 
   private async getInformacoesPagamentos(): Promise<void> {

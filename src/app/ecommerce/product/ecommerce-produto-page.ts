@@ -2,9 +2,11 @@ import { Component, OnInit, computed, inject, input, signal, viewChild } from '@
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
+import { HttpFailure } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { CoverSlides } from '../../shared/components/cover-slides';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { NaoEncontradoComponent } from '../components/nao-encontrado-component';
 import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
@@ -32,6 +34,7 @@ import { ValorPagamentoComponent } from './valor-pagamento-component';
     IonContent,
     NaoEncontradoComponent,
     NextPageButtonComponent,
+    NotLoaded,
     PageHeader,
     ProposalPurchase,
     SecaoComponent,
@@ -40,7 +43,7 @@ import { ValorPagamentoComponent } from './valor-pagamento-component';
 })
 export class EcommerceProdutoPage implements OnInit {
   private readonly errors = inject(ModalErrorService);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   private readonly shop = inject(EcommerceProdutoService);
   private readonly stack = inject(PageStack);
@@ -74,6 +77,7 @@ export class EcommerceProdutoPage implements OnInit {
     if (tripId) this.session.setCustom('viagemIdPropostaFatura', tripId);
     if (this.propostaFatura()) this.produtoFatura.set(this.produtoProsta() ?? this.propostaFatura());
     else void this.loadProduct();
+    if (this.removerTelaAnterior()) void this.stack.removeBelow('EcommerceProdutoPage');
   }
 
   ionViewWillEnter(): void {
@@ -84,16 +88,24 @@ export class EcommerceProdutoPage implements OnInit {
     this.buying.avacarProximoProdutoFatura(product, wanted),
   );
 
-  private async loadProduct(): Promise<void> {
-    if (this.removerTelaAnterior()) void this.stack.removeBelow('EcommerceProdutoPage');
-    const failed = (failure?: unknown): void => {
-      if (this.requests.shown) void this.stack.back();
-      this.errors.open(failure);
-    };
+  protected async loadProduct(): Promise<void> {
     const id = this.idProdutoFatura();
-    if (!id) return failed();
+    if (!id) {
+      void this.stack.back();
+      return this.errors.open();
+    }
     await this.requests.load(() => this.shop.getProdutoFatura(id, this.isVisualizacao()), this.produtoFatura.set, {
-      failed,
+      failed: async (failure) => {
+        this.errors.open(failure);
+        // Where no answer came, a second try may bring the product.
+        const unanswered = failure instanceof HttpFailure && failure.status === 0;
+        if (this.requests.shown && !unanswered) await this.goOnWithout();
+      },
     });
   }
+
+  protected readonly goOnWithout = singleRun(async () => {
+    if (this.isVisualizacao()) await this.stack.back();
+    else await this.buying.leaveBehind(this.idProdutoFatura()!);
+  });
 }

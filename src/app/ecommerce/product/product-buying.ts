@@ -66,7 +66,7 @@ export class ProductBuying {
   }
 
   async avacarProximoProdutoFatura(product: EcommerceProduct, wanted: boolean | undefined): Promise<void> {
-    const answered = (accepted: unknown): Promise<unknown> => (accepted ? this.add(product) : this.decline(product));
+    const answered = (accepted: unknown): Promise<unknown> => (accepted ? this.add(product) : this.decline(product.id));
     if (wanted && product.codigoCategoria === GUARANTEE) {
       await this.detour('adicionarProdutoCarrinho', answered);
     } else if (wanted && product.codigoCategoria === KIT) {
@@ -84,9 +84,10 @@ export class ProductBuying {
   }
 
   private async beginWalk(answer: CartItemAnswer): Promise<void> {
+    // What an occurrence leads to is about this cart.
+    if (answer.idSessaoCompra) this.carrinho.setIdSessaoCompra(answer.idSessaoCompra);
     if (this.ocorrencias.tratamentoOcorrencias(answer.ocorrencias)) return;
     if (!answer.idSessaoCompra) throw new HttpFailure(200, answer);
-    this.carrinho.setIdSessaoCompra(answer.idSessaoCompra);
     this.walk.setProdutoFaturaResponseAPI(answer.complementos ?? []);
     // The trip can be bought without suggestions too.
     await this.requests.load(
@@ -97,7 +98,7 @@ export class ProductBuying {
     await this.open(this.walk.getIdsProdutosFatura()[0], false);
   }
 
-  private add({ id, codigoCategoria }: EcommerceProduct): Promise<boolean> {
+  private add({ id, codigoCategoria, bonificado }: EcommerceProduct): Promise<boolean> {
     const idProdutoComplementado = this.walk.getProdutoComplementar(id) ?? undefined;
     const added = async ({ ocorrencias, complementos }: CartItemAnswer): Promise<void> => {
       if (this.ocorrencias.tratamentoOcorrencias(ocorrencias)) return;
@@ -106,24 +107,34 @@ export class ProductBuying {
         this.walk.setIdsProdutosFaturaComplementares(id, ids);
         this.walk.setProdutosComplementares(complementos);
       }
-      const next = this.walk.getProximoProdutoExibido(id);
-      this.walk.removerProdutoFatura(id);
-      await this.open(next, true);
+      await this.leaveBehind(id);
+    };
+    const failed = async (failure: unknown): Promise<void> => {
+      this.errors.open(failure);
+      // A gift has no "Não, obrigado", and must not keep the trip from being bought.
+      if (bonificado === 'S') await this.decline(id);
     };
     // Noted before the answer, which may be lost although the kit is in; the summary has the last word.
     if (codigoCategoria === KIT) this.carrinho.kitId = id;
     return this.requests.send(
       () => this.shop.adicionarItemCarrinhoCompra({ id, tipo: 'P', idProdutoComplementado }),
       added,
-      this.errors.asAlert,
+      { failed },
     );
   }
 
-  private decline({ id }: EcommerceProduct): Promise<void> {
+  /** The person can come back to what was declined. */
+  decline(id: ProductId): Promise<void> {
     return this.open(this.walk.getProximoProdutoExibido(id), false);
   }
 
-  /** A product that was taken leaves the stack; to a declined one the person can come back. */
+  /** What was taken, or can't be had, is not offered again. */
+  leaveBehind(id: ProductId): Promise<void> {
+    const next = this.walk.getProximoProdutoExibido(id);
+    this.walk.removerProdutoFatura(id);
+    return this.open(next, true);
+  }
+
   private async open(next: ProductId | undefined, removerTelaAnterior: boolean): Promise<void> {
     this.awaited = undefined;
     if (this.page.gone) return;

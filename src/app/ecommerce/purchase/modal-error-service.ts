@@ -1,12 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Alerts } from '../../core/feedback/alerts';
-import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { Texts } from '../../core/text/texts';
 import { CartSummary } from '../cart/cart-records';
 import { EcommerceProdutoService } from './ecommerce-produto-service';
 import { readFailure, withLineBreaks } from './occurrences';
-import { CART_REFRESHED } from './shop-tables';
 
 const FAILED = 'Desculpe, algo deu errado.';
 const ADVICE = 'Por favor, verifique sua conexão com a internet e reinicie o aplicativo.';
@@ -15,7 +13,6 @@ const ADVICE = 'Por favor, verifique sua conexão com a internet e reinicie o ap
 @Injectable({ providedIn: 'root' })
 export class ModalErrorService {
   private readonly alerts = inject(Alerts);
-  private readonly bus = inject(EventBus);
   private readonly loading = inject(LoadingEvent);
   private readonly shop = inject(EcommerceProdutoService);
   private readonly texts = inject(Texts);
@@ -38,19 +35,19 @@ export class ModalErrorService {
     this.showAlert('', this.texts.of('ERRORS.purchaseChanged'));
   }
 
-  async showAlertCarrinhoDesatualizado(title: string, text?: string): Promise<void> {
-    if (await this.present('Atualizar carrinho', title, text)) await this.atualizarCarrinho();
+  /** What the refresh has led to; nothing when the alert went without its button. */
+  async showAlertCarrinhoDesatualizado(title: string, text?: string): Promise<CartSummary | undefined> {
+    return (await this.present('Atualizar carrinho', title, text)) && this.atualizarCarrinho();
   }
 
   /** A failure always gets a message: without one and without items it would pass for an empty cart. */
-  async atualizarCarrinho(): Promise<void> {
-    const cart = await this.loading
+  atualizarCarrinho(): Promise<CartSummary> {
+    return this.loading
       .during(() => this.shop.atualizarCarrinho())
       .catch((failure: unknown): CartSummary => {
         const { ocorrencias, message = FAILED } = readFailure(failure);
         return { ocorrencias, mensagemErro: message };
       });
-    this.bus.publish(CART_REFRESHED, cart);
   }
 
   private present(button: string, title: string, text?: string, subtitle?: string): Promise<true | undefined> {

@@ -15,5 +15,5 @@ export const PaginaEcommerceEnum = {
 } as const;
 export type PaginaEcommerceEnum = (typeof PaginaEcommerceEnum)[keyof typeof PaginaEcommerceEnum];
 
-/** Topic that carries the cart after it was refreshed, or why that failed. */
+/** Topic that carries the cart after it was refreshed. What there was to tell of it has been told. */
 export const CART_REFRESHED = 'atualizarCarrinho';

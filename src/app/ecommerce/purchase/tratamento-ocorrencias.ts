@@ -1,19 +1,30 @@
 import { Injectable, inject } from '@angular/core';
+import { EventBus } from '../../core/feedback/event-bus';
 import { PageStack } from '../../core/navigation/page-stack';
-import { CartItem } from '../cart/cart-records';
+import { CartItem, CartSummary } from '../cart/cart-records';
 import { ModalErrorService } from './modal-error-service';
 import { Occurrence } from './occurrence-records';
 import { OccurrenceCode, outcomeOf } from './occurrences';
 import { SessionCarrinho } from './session-carrinho';
+import { CART_REFRESHED } from './shop-tables';
 import { TratamentoStackViews } from './tratamento-stack-views';
 
-/** Tells what the server says has happened to the cart. Both calls give true when the caller's step must stop. */
+/** Tells what the server says has happened to the cart. Each call gives true when the caller's step must stop. */
 @Injectable({ providedIn: 'root' })
 export class TratamentoOcorrencias {
+  private readonly bus = inject(EventBus);
   private readonly carrinho = inject(SessionCarrinho);
   private readonly errors = inject(ModalErrorService);
   private readonly stack = inject(PageStack);
   private readonly views = inject(TratamentoStackViews);
+
+  /** All that an answer with the whole cart has to tell. */
+  tratamentoCarrinho({ ocorrencias, itens, mensagemErro }: CartSummary, entering = false): boolean {
+    if (this.tratamentoOcorrencias(ocorrencias, false, mensagemErro, entering)) return true;
+    if (this.tratamentoCarrinhoVazio(itens, mensagemErro)) return true;
+    if (mensagemErro && !ocorrencias?.length) this.errors.showAlert(mensagemErro);
+    return false;
+  }
 
   /** `entering` says that nobody has tapped: the caller's page has just come to the front. */
   tratamentoOcorrencias(
@@ -32,7 +43,7 @@ export class TratamentoOcorrencias {
       if (!entering || !this.carrinho.planAsked) void this.stack.push('MetodosPagamentoPage');
       this.carrinho.planAsked = true;
     }
-    if (action === 'refresh') void this.errors.showAlertCarrinhoDesatualizado(title, text);
+    if (action === 'refresh') void this.offerRefresh(title, text);
     else this.errors.showAlert(title, text, subtitle);
     return stops;
   }
@@ -46,5 +57,11 @@ export class TratamentoOcorrencias {
       this.errors.showAlert('Seu carrinho está vazio.');
     }
     return true;
+  }
+
+  /** Any page may have led here, so the pages hear only of a cart that they can go on with. */
+  private async offerRefresh(title: string, text?: string): Promise<void> {
+    const cart = await this.errors.showAlertCarrinhoDesatualizado(title, text);
+    if (cart && !this.tratamentoCarrinho(cart)) this.bus.publish(CART_REFRESHED, cart);
   }
 }

@@ -93,10 +93,16 @@ export class GiftOrderPage implements OnInit {
     this.form.set(new KitForm(answer?.data?.produtos ?? []));
   }
 
+  /** Without a kit to choose from the shop goes on: a kit that is a gift could not be declined there. */
   private async getReservaBrindeVelmor(): Promise<void> {
+    const withoutKit = async (failure?: unknown): Promise<void> => {
+      this.requests.tell(failure);
+      if (this.requests.shown && (await this.stack.back())) this.bus.publish(GiftConstants.EVENTS_SHOP, false);
+    };
     await this.requests.load(
       () => this.routes.getReservaProdutosVelmor(),
-      (answer) => (answer.data?.produtos?.length ? this.show(answer) : this.modals.openModalErro()),
+      (answer) => (answer.data?.produtos?.length ? this.show(answer) : withoutKit()),
+      { failed: withoutKit },
     );
   }
 
