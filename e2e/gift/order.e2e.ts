@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { caio, enzo, lia, maite, nina, otavio } from '../../backend/features/kit/accounts.ts';
+import { CANCELLED } from '../../backend/features/kit/delivery.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { choosePassenger, doubleTap, expect, frontModal, frontPage, leaveModal, settled, test } from '../support.ts';
 import { openAsResponsible, openHome, openPage, stackNames, tapEntry } from '../support.ts';
@@ -146,6 +147,8 @@ test('an order whose answer was lost is not sent again, and holds up no brother'
     await (await tickAddress(page)).click();
     await button(page.locator('page-warning-update-address'), 'Ok, pode mandar').click();
   };
+  const lastYears = { id: 47_000, placeId: placeIdOf(nina), placedOn: '2019-07-05', status: CANCELLED, produtos: [] };
+  await world.patch({ kitOrders: { [lastYears.id]: lastYears } });
   await openAsResponsible(page, otavio, nina);
   await openKitForm(page);
   await world.script({ path: ORDERS, drop: true });
@@ -196,6 +199,48 @@ test('a message between the questions neither holds up the order nor leads it to
   const next = await tickAddress(page);
   await openPage(page, 'GiftIntroPage', { params: { checkinId: 7 } });
   await next.click();
+  await button(page.locator('page-warning-update-address'), 'Ok, pode mandar').click();
+  await expect(page.locator('page-gift-order-status')).toBeVisible();
+  expect(await world.requests(ORDERS)).toMatchObject([{ body: { idCheckin: placeIdOf(nina) } }]);
+});
+
+test("a kit's pages stay with their own child after a message has opened another's above them", async ({
+  page,
+  world,
+}) => {
+  const openOther = () => openPage(page, 'GiftIntroPage', { params: { checkinId: 7 } });
+  const goBack = async (to: string): Promise<void> => {
+    await settled(page);
+    await button(frontPage(page), 'Voltar').click();
+    await expect.poll(async () => (await stackNames(page)).at(-1)).toBe(to);
+    await settled(page);
+  };
+  await openHome(page, nina);
+  await tapEntry(page, 'Preparativos', 'Kit exclusivo');
+  await settled(page);
+  await openOther();
+  await goBack('GiftIntroPage');
+  await button(frontPage(page), 'Solicitar kit exclusivo').click();
+  await expect(frontPage(page)).toContainText('Tabela de medidas');
+  expect(await world.requests('/buscar-kit')).toMatchObject([{ query: { idCheckin: String(placeIdOf(nina)) } }]);
+
+  // The other kit is asked for, and its address changed.
+  await openOther();
+  await world.script(
+    { path: '/buscar-kit', body: { data: { produtos: [{ idModelo: 1, nome: 'BONÉ' }] } } },
+    { path: '/pedidos/checkin/endereco/7', body: { data: { endereco: { permiteEdicao: true } } } },
+  );
+  await button(frontPage(page), 'Solicitar kit exclusivo').click();
+  await button(page.locator('page-gift-order'), 'Finalizar pedido').click();
+  await changeAddress(page);
+  await leaveModal(page);
+  await goBack('GiftIntroPage');
+  await goBack('GiftImagesSlideItensPage');
+
+  await button(frontPage(page), 'Continuar').click();
+  await confirmSize(page);
+  await expect(page.locator('page-gift-confirm-address')).toContainText('Avenida Paulista, 1578');
+  await (await tickAddress(page)).click();
   await button(page.locator('page-warning-update-address'), 'Ok, pode mandar').click();
   await expect(page.locator('page-gift-order-status')).toBeVisible();
   expect(await world.requests(ORDERS)).toMatchObject([{ body: { idCheckin: placeIdOf(nina) } }]);

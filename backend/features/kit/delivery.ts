@@ -36,6 +36,8 @@ export interface KitOrder {
   produtos: OrderedItem[];
 }
 
+export const CANCELLED = 'Cancelado';
+
 export const USUAL_ADDRESS: Address = {
   logradouro: 'Rua das Acácias',
   numero: '245',
@@ -114,9 +116,10 @@ function ordersOf(state: State, place: Place): KitOrder[] {
   return where(state.kitOrders, ({ placeId }) => placeId === place.id).reverse();
 }
 
-/** One kit for each passenger of a paid trip. */
+/** One kit for each passenger of a paid trip. A cancelled order stays on the list. */
 function mayOrder(state: State, place: Place): boolean {
-  return stepOf(state, place) === 5 && hasKit(tripOf(state, place).destinoId) && !ordersOf(state, place).length;
+  const has = ordersOf(state, place).some(({ status }) => status !== CANCELLED);
+  return stepOf(state, place) === 5 && hasKit(tripOf(state, place).destinoId) && !has;
 }
 
 function shown(call: Call, { id, placedOn, status, carrier, endereco, produtos }: KitOrder) {

@@ -21,7 +21,7 @@ declare module '../../core/session/session-keys' {
   interface SessionCustom {
     /** The trip whose kit entry was opened last. */
     checkin: MenuParams;
-    /** A changed delivery address of that check-in, until an order has gone to it. */
+    /** A changed delivery address, with the `idCheckin` it is for, until an order has gone to it. */
     address: KitAddress;
   }
 }

@@ -5,6 +5,7 @@ import { GiftModel } from '../../core/kit/gift-model';
 import { GiftRoutes } from '../../core/kit/gift-routes';
 import { KitAnswer, KitId } from '../../core/kit/kit-records';
 import { KitPage } from '../../core/kit/kit-rules';
+import { MenuParams } from '../../core/menu/menu-records';
 import { SessionStore } from '../../core/session/session-store';
 
 /** The two ways on from the screens around the kit's form. To be made while the page is constructed. */
@@ -14,9 +15,17 @@ export class KitRequests {
   private readonly requests = pageRequests();
   private readonly routes = inject(GiftRoutes);
   private readonly session = inject(SessionStore);
+  /** The page's own: a message may have opened another child's kit over it, or a purchase with a kit to reserve. */
+  private checkin = this.session.getCustom('checkin');
 
   /** With `removePage` the asking page makes way for the one that shows the answer. */
   constructor(private readonly options: { removePage?: boolean } = {}) {}
+
+  /** For the way in, which is told its check-in. */
+  enter(checkin: MenuParams | undefined): void {
+    this.checkin = checkin;
+    this.handOn();
+  }
 
   myRequests(): void {
     this.follow((checkinId) => this.routes.getListMyGift(checkinId), 'GiftMyOrderListPage');
@@ -27,11 +36,19 @@ export class KitRequests {
   }
 
   private follow(ask: (checkinId: KitId) => Promise<KitAnswer | null>, page: KitPage): void {
-    const checkinId = this.session.getCustom('checkin')?.checkinId;
+    const checkinId = this.checkin?.checkinId;
     if (!checkinId) return this.modals.openModalErro();
     void this.requests.send(
       () => ask(checkinId),
-      (answer) => this.model.validateStatus(answer, page, page === 'GiftMyOrderListPage', this.options.removePage),
+      (answer) => {
+        this.handOn();
+        return this.model.validateStatus(answer, page, page === 'GiftMyOrderListPage', this.options.removePage);
+      },
     );
+  }
+
+  private handOn(): void {
+    this.session.setCustom('checkin', this.checkin);
+    this.session.setCustom('reservaBrinde', false);
   }
 }

@@ -7,7 +7,6 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { Asking, pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
 import { PlacesService } from '../../../core/places/places-service';
-import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { FormField } from '../../../shared/components/form-field/form-field';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
@@ -39,7 +38,6 @@ export class GiftUpdateAddressToPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly places = inject(PlacesService);
   private readonly requests = pageRequests();
-  private readonly session = inject(SessionStore);
 
   readonly params = input<PartialAddress>();
   readonly closeFirstStep = input<() => Promise<unknown>>();
@@ -85,7 +83,6 @@ export class GiftUpdateAddressToPage implements OnInit {
     const address = finishedAddress(partial, { bairro, uf, cidade });
     await this.closeFirstStep()?.();
     if (!(await this.dialog.dismiss())) return;
-    this.session.setCustom('address', address);
     this.bus.publish(GiftConstants.EVENTS_GIFT_TO, { address });
   });
 }

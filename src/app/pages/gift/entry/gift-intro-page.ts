@@ -32,10 +32,6 @@ export class GiftIntroPage implements OnInit {
 
   ngOnInit(): void {
     // A notification opens the page without parameters.
-    const checkin = this.params() ?? this.session.getMenuParams();
-    const sameCheckin = String(checkin?.checkinId) === String(this.session.getCustom('checkin')?.checkinId);
-    if (!sameCheckin) this.session.setCustom('address', null);
-    this.session.setCustom('checkin', checkin && { ...checkin });
-    this.session.setCustom('reservaBrinde', false);
+    this.kit.enter(this.params() ?? this.session.getMenuParams());
   }
 }

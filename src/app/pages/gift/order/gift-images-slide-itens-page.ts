@@ -56,16 +56,25 @@ import { sizeTable } from './size-rules';
 export class GiftImagesSlideItensPage {
   protected readonly dialog = inject(IonModalToken, { optional: true });
   private readonly stack = inject(PageStack);
-  private readonly products = inject(SessionStore).getCustom('products')?.data?.produtos ?? [];
+  private readonly session = inject(SessionStore);
+  /** What the form will read. A message may open another kit over this page, and leave that one's behind. */
+  private readonly products = this.session.getCustom('products');
+  private readonly checkin = this.session.getCustom('checkin');
+  private readonly reservaBrinde = this.session.getCustom('reservaBrinde');
   protected readonly modals = inject(ModalInjectable);
 
   /** The address of the picture whose link was tapped. */
   readonly params = input<string>();
 
-  protected readonly url = computed(() => (this.dialog && this.params()) || sizeTable(this.products));
+  protected readonly url = computed(
+    () => (this.dialog && this.params()) || sizeTable(this.products?.data?.produtos ?? []),
+  );
   protected readonly zoomed = signal(false);
 
   protected pushPage(): void {
+    this.session.setCustom('products', this.products);
+    this.session.setCustom('checkin', this.checkin);
+    this.session.setCustom('reservaBrinde', this.reservaBrinde);
     void this.stack.push('GiftOrderPage');
   }
 }

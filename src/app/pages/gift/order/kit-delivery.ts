@@ -38,18 +38,22 @@ export class KitDelivery {
   constructor(private readonly products: () => readonly KitProduct[]) {
     this.onAnswer(GiftConstants.EVENTS_ADDRESS, () => this.getAddress());
     this.onAnswer<KitAddress | undefined>(GiftConstants.EVENTS_GIFT, (address) => this.postGift(address));
-    this.onAnswer<{ address: KitAddress }>(GiftConstants.EVENTS_GIFT_TO, ({ address }) => this.confirmAddress(address));
+    this.onAnswer<{ address: KitAddress }>(GiftConstants.EVENTS_GIFT_TO, ({ address }) => {
+      this.session.setCustom('address', { ...address, idCheckin: this.checkinId });
+      this.confirmAddress(address);
+    });
   }
 
   async confirmItens(): Promise<void> {
     this.orders.asking = this;
+    if (this.checkinId) void this.orders.noteEarlier(this.checkinId);
     const sizes = sizeCheck(this.products());
     if (!sizes || (await this.modals.present('TamanhoProdutoPage', { ...sizes }))) await this.avancaEndereco();
   }
 
   private async avancaEndereco(): Promise<void> {
     const changed = this.session.getCustom('address');
-    if (changed) this.confirmAddress(changed);
+    if (changed && String(changed.idCheckin) === String(this.checkinId)) this.confirmAddress(changed);
     else await this.getAddress();
   }
 
