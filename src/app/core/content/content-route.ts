@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
-import { listOf } from '../http/answers';
+import { accepted, listOf } from '../http/answers';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor } from '../http/http-interceptor';
 import { SessionStore } from '../session/session-store';
@@ -27,11 +27,14 @@ export class ContentRoute {
   private readonly headerRoute = inject(HeaderRoute);
   private readonly session = inject(SessionStore);
 
+  /** Nothing for a number without a text. */
   async content(id: number, checkinId?: number): Promise<ContentRecord | undefined> {
-    const answer = await this.http.get<unknown>(`${environment.Tormi}/conteudo/${encodeURIComponent(id)}`, {
-      headers: this.headerRoute.header(),
-      params: { checkinId: checkinId || null },
-    });
+    const answer = await accepted(
+      this.http.get<unknown>(`${environment.Tormi}/conteudo/${encodeURIComponent(id)}`, {
+        headers: this.headerRoute.header(),
+        params: { checkinId: checkinId || null },
+      }),
+    );
     return Array.isArray(answer) ? (answer[0] as ContentRecord | undefined) : undefined;
   }
 

@@ -4,21 +4,21 @@ import { ContentRecord, ContentRoute } from '../../core/content/content-route';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { SessionStore } from '../../core/session/session-store';
-import { EmptyState } from '../../shared/components/empty-state';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../shared/components/server-markup';
 
 /** One of the operator's legal texts; it can be read before anybody is signed in. */
 @Component({
   selector: 'page-content',
-  imports: [EmptyState, IonContent, PageHeader, ServerMarkup],
+  imports: [IonContent, NotLoaded, PageHeader, ServerMarkup],
   template: `
     <page-header [title]="content()?.titulo" />
     <ion-content>
       @if (content()?.texto; as texto) {
         <div class="page"><server-markup [html]="texto" /></div>
-      } @else if (!requests.waiting()) {
-        <div class="page"><empty-state text="TEXT.contentMissing" /></div>
+      } @else {
+        <div class="page"><not-loaded [requests]="requests" (again)="getContent()" /></div>
       }
     </ion-content>
   `,
@@ -33,7 +33,11 @@ export class ContentPage implements OnInit {
 
   protected readonly content = signal<ContentRecord | undefined>(undefined);
 
-  async ngOnInit(): Promise<void> {
+  ngOnInit(): void {
+    void this.getContent();
+  }
+
+  protected async getContent(): Promise<void> {
     const id = this.id();
     if (!id) {
       this.modals.openModalErro();

@@ -5,29 +5,33 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
-import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 
 /** The rules of the waiting list, to be accepted before asking for a place on it. */
 @Component({
   selector: 'page-inclusao-lista-espera-regras',
-  imports: [CheckboxComponent, EmptyState, IonContent, PageHeader, ServerMarkup],
+  imports: [CheckboxComponent, IonContent, NotLoaded, PageHeader, ServerMarkup],
   template: `
     <page-header />
     <ion-content>
       <div class="page">
-        @if (content()?.titulo; as titulo) {
-          <h1>{{ titulo }}</h1>
+        @if (content(); as content) {
+          @if (content.titulo) {
+            <h1>{{ content.titulo }}</h1>
+          }
+          @if (content.texto) {
+            <div class="card"><server-markup [html]="content.texto" /></div>
+          }
+          <checkbox [(checked)]="termo">Estou de acordo com as regras e quero entrar na lista de espera.</checkbox>
+        } @else {
+          <not-loaded [requests]="requests" (again)="getContent()" />
         }
-        @if (content()?.texto; as texto) {
-          <div class="card"><server-markup [html]="texto" /></div>
-        } @else if (!requests.waiting()) {
-          <empty-state text="TEXT.contentMissing" />
-        }
-        <checkbox [(checked)]="termo">Estou de acordo com as regras e quero entrar na lista de espera.</checkbox>
         <div class="page-footer">
-          <button type="button" class="button" (click)="pushPage()">Continuar</button>
+          @if (content()) {
+            <button type="button" class="button" (click)="pushPage()">Continuar</button>
+          }
           <button type="button" class="link" (click)="popPage()">Voltar</button>
         </div>
       </div>
@@ -44,9 +48,15 @@ export class InclusaoListaEsperaRegrasPage implements OnInit {
   protected readonly termo = signal(false);
 
   ngOnInit(): void {
-    void this.requests.load(() => this.contents.content(CONTENT.waitingListRules), this.content.set, {
-      unchecked: true,
-    });
+    void this.getContent();
+  }
+
+  /** Without rules on the server there is only the wish to confirm. */
+  protected async getContent(): Promise<void> {
+    await this.requests.load(
+      async () => (await this.contents.content(CONTENT.waitingListRules)) ?? {},
+      this.content.set,
+    );
   }
 
   protected pushPage(): void {
