@@ -12,7 +12,7 @@ import {
   openHome,
   openPage,
 } from '../support.ts';
-import { settled, stackNames, tapEntry, tapSubEntry, test } from '../support.ts';
+import { stackNames, tapEntry, tapSubEntry, test } from '../support.ts';
 import { button, closeErrorModal, closeModal, watchOpened } from './support.ts';
 
 test('the e-voucher is shared whole, also what was folded away', async ({ page, world }) => {
@@ -53,8 +53,13 @@ test('an e-voucher that is not out yet says when, and leaves', async ({ page, wo
 test('a passenger accepts a transfer, and only an acceptance counts as one', async ({ page, world }) => {
   const acceptance = `/viagens/transferencia/solicitacao/5001/passageiros/${diego.paxId}`;
   await openHome(page, diego);
+  // A state that the app doesn't know is told, and can be asked for again.
+  const request = `/viagens/transferencia/solicitacao/passageiros/${diego.paxId}`;
+  await world.script({ path: request, body: [{ solicitacaoId: 5001, statusId: 3 }] });
   await tapEntry(page, 'Meu pedido', 'Transferência de viagem');
   const screen = page.locator('page-transf-trip');
+  await expect(screen).toContainText('A situação desta solicitação não está disponível');
+  await button(screen, 'Tentar novamente').click();
   await button(screen, 'Enviar').click();
   await expect(screen).toContainText('campo obrigatório');
   await screen.getByRole('checkbox').click();
@@ -92,16 +97,17 @@ test('a transfer that a message is about is accepted for that child, whoever is 
 
 test('the additive is fetched and handed in, though one page fails at first', async ({ page, world }) => {
   const documents = `/pax/${bruno.paxId}/documentos`;
+  const modelPath = `/pax/${bruno.paxId}/aditivos-financeiros/pdf`;
   await openHome(page, bruno);
+  await world.script({ path: modelPath, status: 500 });
   await tapEntry(page, 'Meu pedido', 'Aditivo financeiro');
   const intro = page.locator('page-financial-additive');
   const opened = await watchOpened(page);
-  await expect(intro).toBeVisible();
-  await settled(page);
+  await closeErrorModal(page);
   await button(intro, 'Baixar modelo').click();
-  expect(await opened()).toEqual([expect.stringContaining('aditivo-financeiro.pdf')]);
-  const model = await world.requests(`/pax/${bruno.paxId}/aditivos-financeiros/pdf`);
-  expect(model).toMatchObject([{ query: { data: day(), propostaId: `${PORTO}` } }]);
+  await expect.poll(opened).toEqual([expect.stringContaining('aditivo-financeiro.pdf')]);
+  const query = { data: day(), propostaId: `${PORTO}` };
+  expect(await world.requests(modelPath)).toMatchObject([{ query }, { query }]);
 
   const upload = page.locator('page-financial-additive-upload');
   const photograph = async (name: RegExp): Promise<void> => {

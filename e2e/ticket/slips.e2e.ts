@@ -11,7 +11,7 @@ import {
 } from '../../backend/features/bank-slips/accounts.ts';
 import { day, dayText } from '../../backend/world/days.ts';
 import { orderIdOf } from '../../backend/world/families.ts';
-import { PORTO } from '../../backend/world/trips.ts';
+import { PORTO, PORTO_SOON } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { choose, declineGuarantee, expectAboveHome, postedOrders, summaryOf } from '../payment/road.ts';
 import { acceptTerms, buyButton, turnCover } from '../proposal/steps.ts';
@@ -114,9 +114,7 @@ test('each of the server’s steps leads where it should', async ({ page, world 
   await closeModal(page, 'Precisa de ajuda?', 'Fechar');
 
   await slip(page, '9/10').click();
-  await expect.poll(async () => (await world.requests('/sv/pagamentos')).at(-1)?.body?.['parcela']).toBe(9);
-  await settled(page);
-  await expect(page.locator('ion-modal, loading-component')).toHaveCount(0);
+  await closeModal(page, 'Há parcelas anteriores em aberto.');
 
   for (const body of [null, { data: { etapaPagamento: 'E', urlExibicaoBoleto: 'javascript:alert(1)' } }]) {
     await world.script({ path: '/sv/pagamentos', body });
@@ -124,6 +122,26 @@ test('each of the server’s steps leads where it should', async ({ page, world 
     await closeErrorModal(page);
   }
   expect(await opened()).toHaveLength(5);
+});
+
+test('slips that did not load are asked for again; those of another child are not called missing', async ({
+  page,
+  world,
+}) => {
+  await openAsResponsible(page, sergio, bruno);
+  await world.script({ path: '/boletos', drop: true });
+  await tapEntry(page, 'Meu pedido', 'Boletos');
+  await closeErrorModal(page);
+  const list = page.locator('page-my-ticket-list').last();
+  await button(list, 'Tentar novamente').click();
+  await expect(list.locator('slip-item').first()).toBeVisible();
+
+  const asked = await world.requests('/boletos');
+  for (const params of [{ viagemId: PORTO_SOON, paxId: elisa.paxId }, { viagemId: PORTO_SOON }]) {
+    await openPage(page, 'MyTicketListPage', { params });
+    await expect(list).toContainText('Estes boletos não são da viagem selecionada.');
+  }
+  expect(await world.requests('/boletos')).toHaveLength(asked.length + 1);
 });
 
 test('a slip that the bank refused is issued once the postal code is corrected', async ({ page }) => {

@@ -2,6 +2,7 @@ import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { singleRun } from '../../../core/feedback/single-run';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
@@ -52,17 +53,23 @@ export class FinancialAdditivePage implements OnInit {
 
   ngOnInit(): void {
     void this.requests.load(() => this.service.isCompleted(), this.isCompleted.set);
-    void this.requests.load(
-      () => this.service.model(),
-      ({ link }) => (this.modelLink = link),
-    );
+    void this.getModel();
   }
 
-  protected downloadPdf(): void {
-    this.browser.open(this.modelLink);
-  }
+  protected readonly downloadPdf = singleRun(async () => {
+    if (!this.modelLink && !(await this.getModel())) return;
+    if (this.modelLink) this.browser.open(this.modelLink);
+    else this.requests.tell(undefined);
+  });
 
   protected sendAdditive(): void {
     void this.stack.push('FinancialAdditiveUploadPage');
+  }
+
+  private getModel(): Promise<boolean> {
+    return this.requests.load(
+      () => this.service.model(),
+      ({ link }) => (this.modelLink = link),
+    );
   }
 }

@@ -9,6 +9,7 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { BankSlipGroup } from '../../../core/ticket/ticket-records';
 import { TicketService } from '../../../core/ticket/ticket-service';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ListTicketComponent } from './list-ticket';
 import { StatusTicketComponent } from './status-ticket';
@@ -19,13 +20,17 @@ const ORDER_LIST = 'MyOrder';
 /** All slips of one passenger's trip. */
 @Component({
   selector: 'page-my-ticket-list',
-  imports: [EmptyState, IonContent, ListTicketComponent, PageHeader, StatusTicketComponent, TranslatePipe],
+  imports: [EmptyState, IonContent, ListTicketComponent, NotLoaded, PageHeader, StatusTicketComponent, TranslatePipe],
   template: `
     <page-header [help]="true" (helped)="openInformationPage()" />
     <ion-content>
       <div class="page">
         <h1>{{ 'TEXT.payment.ticket.myTicketList.title' | translate }}</h1>
-        @if (listTickets(); as groups) {
+        @if (isElsewhere()) {
+          <empty-state
+            text="Estes boletos não são da viagem selecionada. Para vê-los, volte ao início e troque o passageiro ou a viagem."
+          />
+        } @else if (listTickets(); as groups) {
           @if (groups.length) {
             <list-ticket
               [listTicket]="groups"
@@ -36,6 +41,8 @@ const ORDER_LIST = 'MyOrder';
           } @else {
             <empty-state text="Não há boletos para esta viagem." />
           }
+        } @else {
+          <not-loaded [requests]="requests" (again)="getBoletos()" />
         }
         <span class="spring"></span>
         <status-ticket />
@@ -48,7 +55,7 @@ const ORDER_LIST = 'MyOrder';
 })
 export class MyTicketListPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   private readonly tickets = inject(TicketService);
@@ -62,12 +69,16 @@ export class MyTicketListPage implements OnInit {
   protected readonly hasDownPayment = computed(() =>
     (this.listTickets() ?? []).some(({ boletos }) => boletos?.some(({ entrada }) => entrada)),
   );
+  /** A message may be about another child. The slips are always asked for in the name of the chosen one. */
+  protected readonly isElsewhere = computed(
+    () => this.differs('paxId') || (this.differs('viagemId') && this.listTickets()?.length === 0),
+  );
   private proposalId?: number;
 
   ngOnInit(): void {
     this.proposalId = this.params()?.viagemId || this.session.getTrip()?.id;
     void this.stack.keepFirst(2);
-    void this.getBoletos();
+    if (!this.isElsewhere()) void this.getBoletos();
   }
 
   protected atualizarListaBoletos(): void {
@@ -94,7 +105,7 @@ export class MyTicketListPage implements OnInit {
     void this.stack.backToHome();
   }
 
-  private async getBoletos(asking: Asking = {}): Promise<void> {
+  protected async getBoletos(asking: Asking = {}): Promise<void> {
     await this.requests.load(
       () => this.tickets.getTicketList(this.proposalId),
       (groups) => {
@@ -105,5 +116,10 @@ export class MyTicketListPage implements OnInit {
       },
       { key: 'list', ...asking },
     );
+  }
+
+  private differs(id: 'paxId' | 'viagemId'): boolean {
+    const [asked, chosen] = [this.params()?.[id], this.session.getMenuParams()?.[id]];
+    return !!asked && !!chosen && String(asked) !== String(chosen);
   }
 }

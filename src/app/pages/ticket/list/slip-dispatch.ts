@@ -44,6 +44,9 @@ export class SlipDispatch {
         if (info.abrirSac === false) await this.modals.present('ModalInformacoesWhatsPage');
         else await this.modals.present('ModalInformacoeSac', { params: info });
         break;
+      case EtapaPagamentoEnum.PARCELAS_EM_ABERTO:
+        await this.modals.openGenericMessage({ title: 'TEXT.ops', message: 'TEXT.payment.ticket.earlierFirst' });
+        break;
       case EtapaPagamentoEnum.MENSAGEM_GENERICA:
         if (await this.modals.present('ModalInformacoesWhatsPage', { params: info })) {
           await this.stack.push('PaxNamePage', { params: true });

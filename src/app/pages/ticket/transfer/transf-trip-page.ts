@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { MenuParams } from '../../../core/menu/menu-records';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { TransfTripContract } from './transf-trip-contract';
 import { TransfTripHistoric } from './transf-trip-historic';
@@ -11,7 +12,7 @@ import { STATUS, TransfTripRoute, TripTransferRequest } from './transf-trip-rout
 /** A transfer to another trip: its terms to accept, or what was accepted. */
 @Component({
   selector: 'page-transf-trip',
-  imports: [EmptyState, IonContent, PageHeader, TransfTripContract, TransfTripHistoric],
+  imports: [EmptyState, IonContent, NotLoaded, PageHeader, TransfTripContract, TransfTripHistoric],
   template: `
     <page-header />
     <ion-content>
@@ -22,16 +23,24 @@ import { STATUS, TransfTripRoute, TripTransferRequest } from './transf-trip-rout
             <transf-trip-contract [contract]="contract" (accepted)="acceptTerms(contract)" />
           } @else if (contract.statusId === status.accept) {
             <transf-trip-historic [contract]="contract" />
+          } @else {
+            <not-loaded
+              text="A situação desta solicitação não está disponível no momento."
+              [requests]="requests"
+              (again)="getTerms()"
+            />
           }
         } @else if (contract() === null) {
           <empty-state text="Não há solicitação de transferência para esta viagem." />
+        } @else {
+          <not-loaded [requests]="requests" (again)="getTerms()" />
         }
       </div>
     </ion-content>
   `,
 })
 export class TransfTripPage implements OnInit {
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly route = inject(TransfTripRoute);
 
   readonly params = input<MenuParams | null>();
@@ -41,7 +50,11 @@ export class TransfTripPage implements OnInit {
   protected readonly contract = signal<TripTransferRequest | null | undefined>(undefined);
 
   ngOnInit(): void {
-    void this.requests.load(
+    void this.getTerms();
+  }
+
+  protected async getTerms(): Promise<void> {
+    await this.requests.load(
       () => this.route.getTerms(this.params()?.paxId, this.params()?.viagemId),
       ([first]) => this.contract.set(first ?? null),
     );
