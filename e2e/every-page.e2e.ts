@@ -68,6 +68,7 @@ for (const { family, name, sample } of SAMPLES) {
         // A record without its list may mean that there is nothing in it.
         const told = round === 'an empty record';
         if (!told) expect.soft(await emptyLists(frontPage(page)), `called empty, answering ${round}`).toEqual([]);
+        if (answer.status === 500) await checkSecondTry(stage);
       });
     }
 
@@ -175,6 +176,17 @@ async function startAfresh({ page, world }: Stage): Promise<void> {
   await world.unscript();
   await page.evaluate(() => localStorage.clear());
   await page.goto('/');
+}
+
+/** What did not load comes at a tap, once the server works again. */
+async function checkSecondTry({ page, world }: Stage): Promise<void> {
+  const missing = frontPage(page).locator('not-loaded');
+  if (!(await missing.getByRole('button').count())) return;
+  await world.unscript();
+  // The error may still lie above it.
+  await missing.getByRole('button', { name: 'Tentar novamente' }).dispatchEvent('click');
+  await settled(page);
+  await expect.soft(missing.getByRole('button'), 'did not load at the second try either').toHaveCount(0);
 }
 
 /** Leaves the text large. */

@@ -53,6 +53,18 @@ describe('pageRequests', () => {
     expect(then.mock.calls).toEqual([['new']]);
   });
 
+  it('asks again for what did not load, but not for what was loaded since', async () => {
+    const { requests, then } = open();
+    const work = vi.fn().mockRejectedValueOnce('lost').mockRejectedValueOnce('lost').mockResolvedValue('here');
+    await requests.load(work, then);
+    await requests.load(work, then, { key: 'list' });
+    await requests.load(work, then, { key: 'list' });
+    expect(requests.missing()).toBe(true);
+    requests.loadAgain();
+    await vi.waitFor(() => expect(then).toHaveBeenCalledTimes(2));
+    expect([work.mock.calls.length, requests.missing()]).toEqual([4, false]);
+  });
+
   it.each([['fine'], [{ error: 'late' }]])('drops %j once the page has gone', async (late) => {
     const { fixture, requests, then, told } = open();
     const { work, answer } = held();

@@ -48,10 +48,22 @@ export class PageRequests {
   private readonly sending = signal<readonly Asking['key'][]>([]);
   private readonly sentOnce = new Map<Asking['key'], unknown>();
   private readonly loads = signal(0);
+  private readonly failedLoads = signal<readonly { key?: Asking['key']; again: () => unknown }[]>([]);
 
   /** Whether a load is under way, for what stands in the place of its answer; a signal. */
   waiting(): boolean {
     return this.loads() > 0;
+  }
+
+  /** Whether something did not load; a signal. */
+  missing(): boolean {
+    return this.failedLoads().length > 0;
+  }
+
+  loadAgain(): void {
+    const loads = this.failedLoads();
+    this.failedLoads.set([]);
+    for (const { again } of loads) again();
   }
 
   /** Whether a send is under way; a signal. */
@@ -74,10 +86,15 @@ export class PageRequests {
       if (body === null && !unchecked) throw new HttpFailure(200, null);
       return body as T;
     };
+    const failed = async (failure: unknown): Promise<void> => {
+      this.failedLoads.update((loads) => [...loads, { key, again: () => this.load(work, then, asking) }]);
+      await (asking.failed ? asking.failed(failure) : this.tell(failure));
+    };
+    this.failedLoads.update((loads) => loads.filter((each) => key === undefined || each.key !== key));
     this.lastLoads.set(key, answer);
     this.loads.update((count) => count + 1);
     const isLast = (): boolean => key === undefined || this.lastLoads.get(key) === answer;
-    return this.ask(answer, then, asking, isLast).finally(() => this.loads.update((count) => count - 1));
+    return this.ask(answer, then, { ...asking, failed }, isLast).finally(() => this.loads.update((count) => count - 1));
   }
 
   /**

@@ -88,7 +88,7 @@ export class EcommerceProdutoPage implements OnInit {
     this.buying.avacarProximoProdutoFatura(product, wanted),
   );
 
-  protected async loadProduct(): Promise<void> {
+  private async loadProduct(): Promise<void> {
     const id = this.idProdutoFatura();
     if (!id) {
       void this.stack.back();

@@ -6,6 +6,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { StatusBadge } from '../../shared/components/status-badge';
 import { changedSummaries } from './checklist-changes';
@@ -17,13 +18,15 @@ import { PackingBar } from './packing-bar';
 /** The list's categories, with how much of each is packed. */
 @Component({
   selector: 'page-checklist-categorias',
-  imports: [AssetIcon, EmptyState, IonContent, PackingBar, PageHeader, StatusBadge, TranslatePipe],
+  imports: [AssetIcon, EmptyState, IonContent, NotLoaded, PackingBar, PageHeader, StatusBadge, TranslatePipe],
   template: `
     <page-header title="TEXT.checklist.title" />
     <ion-content>
       <div class="page">
         @if (categories()?.length === 0) {
           <empty-state text="Seu checklist ainda não tem categorias." />
+        } @else if (!categories()) {
+          <not-loaded [requests]="requests" />
         }
         <div class="rows">
           @for (category of categories(); track category.categoriaId) {
@@ -63,7 +66,7 @@ export class ChecklistCategoriasPage implements OnInit {
   private readonly route = inject(ChecklistRoute);
   private readonly stack = inject(PageStack);
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   protected readonly categories = signal<readonly ChecklistCategorySummary[] | undefined>(undefined);
 

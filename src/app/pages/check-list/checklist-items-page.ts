@@ -8,6 +8,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { SwipeHint, SwipeRow } from '../../shared/components/swipe-row';
 import { changedCategory } from './checklist-changes';
@@ -19,7 +20,7 @@ import { checklistPublisher, onChecklistChange } from './checklist-topics';
 @Component({
   selector: 'page-checklist-items',
   templateUrl: './checklist-items-page.html',
-  imports: [AssetIcon, EmptyState, IonContent, PageHeader, SwipeHint, SwipeRow, TranslatePipe],
+  imports: [AssetIcon, EmptyState, IonContent, NotLoaded, PageHeader, SwipeHint, SwipeRow, TranslatePipe],
 })
 export class ChecklistItemsPage implements OnInit {
   private readonly route = inject(ChecklistRoute);
@@ -27,7 +28,7 @@ export class ChecklistItemsPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly alerts = inject(Alerts);
   private readonly texts = inject(Texts);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly publish = checklistPublisher();
 
   readonly category = input<ChecklistCategory>();

@@ -4,6 +4,7 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { EmptyState } from '../../shared/components/empty-state';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { TickMark } from '../../shared/components/tick-mark';
 import { changedList, withItem } from './checklist-changes';
@@ -16,7 +17,7 @@ import { onChecklistChange } from './checklist-topics';
   selector: 'page-checklist',
   templateUrl: './checklist-page.html',
   styleUrl: './checklist-page.css',
-  imports: [EmptyState, IonContent, PageHeader, TickMark, TranslatePipe],
+  imports: [EmptyState, IonContent, NotLoaded, PageHeader, TickMark, TranslatePipe],
 })
 export class ChecklistPage implements OnInit {
   private readonly route = inject(ChecklistRoute);

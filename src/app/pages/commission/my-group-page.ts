@@ -13,6 +13,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PersonPhoto } from '../../shared/components/person-photo';
 import { GroupRow, groupRows } from './commission-rules';
@@ -29,6 +30,7 @@ import { GroupRow, groupRows } from './commission-rules';
     IonItemOption,
     IonItemOptions,
     IonItemSliding,
+    NotLoaded,
     PageHeader,
     PersonPhoto,
     TranslatePipe,
@@ -36,7 +38,7 @@ import { GroupRow, groupRows } from './commission-rules';
 })
 export class MyGroupPage {
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly routes = inject(CommissionRoutes);
   private readonly service = inject(CommissionService);
   private readonly stack = inject(PageStack);

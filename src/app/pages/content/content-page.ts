@@ -18,7 +18,7 @@ import { ServerMarkup } from '../../shared/components/server-markup';
       @if (content()?.texto; as texto) {
         <div class="page"><server-markup [html]="texto" /></div>
       } @else {
-        <div class="page"><not-loaded [requests]="requests" (again)="getContent()" /></div>
+        <div class="page"><not-loaded [requests]="requests" /></div>
       }
     </ion-content>
   `,
@@ -33,11 +33,7 @@ export class ContentPage implements OnInit {
 
   protected readonly content = signal<ContentRecord | undefined>(undefined);
 
-  ngOnInit(): void {
-    void this.getContent();
-  }
-
-  protected async getContent(): Promise<void> {
+  async ngOnInit(): Promise<void> {
     const id = this.id();
     if (!id) {
       this.modals.openModalErro();

@@ -24,6 +24,7 @@ import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
 import { LoadingRing } from '../../shared/components/loading/loading-ring';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PersonPhoto } from '../../shared/components/person-photo';
 import { ProgressLineComponent } from '../../shared/components/progress-line';
@@ -45,6 +46,7 @@ const FULL = 3;
     IonRefresher,
     IonRefresherContent,
     LoadingRing,
+    NotLoaded,
     PageHeader,
     PersonPhoto,
     ProgressLineComponent,

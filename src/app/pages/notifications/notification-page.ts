@@ -16,6 +16,7 @@ import { TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { LoadingRing } from '../../shared/components/loading/loading-ring';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { NotificationRecord, NotificationRoute } from './notification-route';
 
@@ -24,7 +25,7 @@ import { NotificationRecord, NotificationRoute } from './notification-route';
   selector: 'page-notification',
   templateUrl: './notification-page.html',
   styleUrl: './notification-page.css',
-  imports: [AssetIcon, IonContent, LoadingRing, LocalDayPipe, PageHeader, TranslatePipe],
+  imports: [AssetIcon, IonContent, LoadingRing, LocalDayPipe, NotLoaded, PageHeader, TranslatePipe],
 })
 export class NotificationPage implements ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);

@@ -10,6 +10,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { CapitalizeNamePipe } from '../../core/text/pipes';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { EmptyState } from '../../shared/components/empty-state';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { TickMark } from '../../shared/components/tick-mark';
 import { PASSENGER_ADDED, PassengersAdded, RoomParams, RoomPassenger } from './room-list-records';
@@ -20,7 +21,7 @@ const NOT_LISTED = 'TEXT.roomList.errorToListPassengers';
 /** Picks passengers without a room for the free places of one. */
 @Component({
   selector: 'page-room-list-add-passengers',
-  imports: [CapitalizeNamePipe, EmptyState, IonContent, PageHeader, TickMark, TranslatePipe],
+  imports: [CapitalizeNamePipe, EmptyState, IonContent, NotLoaded, PageHeader, TickMark, TranslatePipe],
   template: `
     <page-header title="TEXT.roomList.title" [help]="true" (helped)="openInformationPage()" />
     <ion-content>
@@ -28,6 +29,8 @@ const NOT_LISTED = 'TEXT.roomList.errorToListPassengers';
         <h1>{{ 'TEXT.roomList.passengers' | translate }}</h1>
         @if (passengers()?.length === 0) {
           <empty-state text="Não há passageiros para colocar neste quarto." />
+        } @else if (!passengers()) {
+          <not-loaded [requests]="requests" />
         }
         <div class="rows">
           @for (passenger of passengers(); track passenger) {
@@ -70,7 +73,7 @@ export class RoomListAddPassengersPage implements OnInit {
   private readonly alerts = inject(Alerts);
   private readonly texts = inject(Texts);
   private readonly bus = inject(EventBus);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   /** `capacity` is the number of free places. */
   readonly params = input<RoomParams & { sexo?: number; capacity: number }>();

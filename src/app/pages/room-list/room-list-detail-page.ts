@@ -12,6 +12,7 @@ import { CapitalizeNamePipe, GenderPipe } from '../../core/text/pipes';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PersonPhoto } from '../../shared/components/person-photo';
 import { SwipeHint, SwipeRow } from '../../shared/components/swipe-row';
@@ -62,6 +63,7 @@ const NOT_LISTED = 'TEXT.roomList.errorToListDetails';
     EmptyState,
     GenderPipe,
     IonContent,
+    NotLoaded,
     PageHeader,
     PersonPhoto,
     RoomPlaces,
@@ -78,7 +80,7 @@ export class RoomListDetailPage implements OnInit {
   private readonly texts = inject(Texts);
   private readonly store = inject(DeviceStore);
   private readonly bus = inject(EventBus);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   readonly params = input<RoomParams>();
   protected readonly details = signal<RoomDetails | undefined>(undefined);

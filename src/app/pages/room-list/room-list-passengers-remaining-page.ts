@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { TranslatePipe } from '../../core/text/texts';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ListedPassenger, PassengerList } from '../../shared/components/passenger-list';
 import { RoomListId } from './room-list-records';
@@ -13,13 +14,17 @@ const NOT_LISTED = 'TEXT.roomList.errorToListPassengers';
 /** Who has no room yet. */
 @Component({
   selector: 'room-list-passengers-remaining',
-  imports: [IonContent, PageHeader, PassengerList, TranslatePipe],
+  imports: [IonContent, NotLoaded, PageHeader, PassengerList, TranslatePipe],
   template: `
     <page-header title="TEXT.roomList.title" [help]="!!params()?.permissao" (helped)="openInformationPage()" />
     <ion-content>
       <div class="page">
         <h1>{{ 'TEXT.roomList.passengers' | translate }}</h1>
-        <passenger-list nobody="Ninguém está sem quarto." [passengers]="passengers()" />
+        @if (passengers()) {
+          <passenger-list nobody="Ninguém está sem quarto." [passengers]="passengers()" />
+        } @else {
+          <not-loaded [requests]="requests" />
+        }
       </div>
     </ion-content>
   `,
@@ -27,7 +32,7 @@ const NOT_LISTED = 'TEXT.roomList.errorToListPassengers';
 export class RoomListPassengersRemainingPage implements OnInit {
   private readonly route = inject(RoomListRoute);
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   readonly params = input<{ viagemId?: RoomListId; roomlistId?: RoomListId; permissao?: boolean }>();
   protected readonly passengers = signal<readonly ListedPassenger[] | undefined>(undefined);

@@ -10,6 +10,7 @@ import { GenderPipe } from '../../core/text/pipes';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { StatusBadge } from '../../shared/components/status-badge';
 import {
@@ -33,14 +34,24 @@ const NOT_LISTED = 'TEXT.roomList.errorToList';
   selector: 'room-list',
   templateUrl: './roomlist-page.html',
   styleUrl: './roomlist-page.css',
-  imports: [AssetIcon, EmptyState, GenderPipe, IonContent, PageHeader, RoomPlaces, StatusBadge, TranslatePipe],
+  imports: [
+    AssetIcon,
+    EmptyState,
+    GenderPipe,
+    IonContent,
+    NotLoaded,
+    PageHeader,
+    RoomPlaces,
+    StatusBadge,
+    TranslatePipe,
+  ],
 })
 export class RoomlistPage implements OnInit {
   private readonly route = inject(RoomListRoute);
   private readonly stack = inject(PageStack);
   private readonly modals = inject(ModalInjectable);
   private readonly store = inject(DeviceStore);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   readonly params = input<MenuParams>();
   protected readonly roomList = signal<RoomListResponse | undefined>(undefined);

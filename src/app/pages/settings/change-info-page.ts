@@ -12,6 +12,7 @@ import { ServicesProvider } from '../../core/users/services-provider';
 import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { MailCheck } from '../../shared/components/form-field/mail-check';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 
 /** Names come from the operator's records as well, and need not pass the sign-up's rule for them. */
@@ -24,7 +25,7 @@ const nameControl = (): FormControl<string> =>
 /** Name, e-mail address and nickname of the account. */
 @Component({
   selector: 'page-change-info',
-  imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
+  imports: [FormField, IonContent, NotLoaded, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
     <page-header title="TEXT.settings.changeInfo" />
     <ion-content>
@@ -46,13 +47,15 @@ const nameControl = (): FormControl<string> =>
             </div>
           </form>
         </div>
+      } @else {
+        <div class="page"><not-loaded [requests]="requests" /></div>
       }
     </ion-content>
   `,
 })
 export class ChangeInfoPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly routes = inject(RoutesProvider);
   private readonly services = inject(ServicesProvider);
   private readonly stack = inject(PageStack);

@@ -8,7 +8,7 @@ import { SessionStore } from '../../core/session/session-store';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { CheckboxComponent } from '../../shared/components/checkbox';
-import { EmptyState } from '../../shared/components/empty-state';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../shared/components/server-markup';
 import { DataUsagePermission, PermissionsRoute } from './permissions-route';
@@ -16,7 +16,7 @@ import { DataUsagePermission, PermissionsRoute } from './permissions-route';
 /** What the operator may do with the person's data. Each tick is saved at once. */
 @Component({
   selector: 'page-data-usage-authorization',
-  imports: [AssetIcon, CheckboxComponent, EmptyState, IonContent, PageHeader, ServerMarkup, TranslatePipe],
+  imports: [AssetIcon, CheckboxComponent, IonContent, NotLoaded, PageHeader, ServerMarkup, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
@@ -28,9 +28,7 @@ import { DataUsagePermission, PermissionsRoute } from './permissions-route';
             <server-markup [html]="permission.permissao" />
           </checkbox>
         } @empty {
-          @if (!requests.waiting()) {
-            <empty-state text="TEXT.contentMissing" />
-          }
+          <not-loaded [requests]="requests" />
         }
         <div class="page-footer">
           <button type="button" class="button" (click)="submit()">

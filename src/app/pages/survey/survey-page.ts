@@ -18,7 +18,7 @@ import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { SurveyQuestion, SurveyRecord, SurveyService } from '../../core/users/survey-service';
-import { EmptyState } from '../../shared/components/empty-state';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { StepSliderComponent } from '../../shared/components/step-slider';
 import { SurveyJustAnswer, SurveyMultiplesAnswers } from './survey-answers';
@@ -29,8 +29,8 @@ import { QuestionKind, answerOf, missingAnswer } from './survey-rules';
   selector: 'page-survey',
   templateUrl: './survey-page.html',
   imports: [
-    EmptyState,
     IonContent,
+    NotLoaded,
     PageHeader,
     StepSliderComponent,
     SurveyJustAnswer,

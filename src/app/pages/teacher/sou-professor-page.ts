@@ -9,6 +9,7 @@ import { MomentDatePipe } from '../../core/text/pipes';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
+import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { RequestStatus } from './request-status';
 import { TeacherRequest, tellFailure } from './teacher-request';
@@ -23,11 +24,11 @@ import { TeacherRequest, tellFailure } from './teacher-request';
       gap: 4px;
     }
   `,
-  imports: [AssetIcon, EmptyState, IonContent, MomentDatePipe, PageHeader, RequestStatus],
+  imports: [AssetIcon, EmptyState, IonContent, MomentDatePipe, NotLoaded, PageHeader, RequestStatus],
 })
 export class SouProfessorPage implements ViewDidEnter {
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   private readonly usersRoutes = inject(UsersRoutes);
@@ -38,12 +39,14 @@ export class SouProfessorPage implements ViewDidEnter {
   async ionViewDidEnter(): Promise<void> {
     // By now there may be a first one.
     this.loaded.set(false);
-    const loaded = await this.requests.load(
+    await this.requests.load(
       () => this.usersRoutes.buscarSolicitacoesProfessor<TeacherRequest>(this.session.getSessionUser()!.id),
-      this.solicitacoes.set,
-      { failed: (failure) => tellFailure(this.modals, failure) },
+      (solicitacoes) => {
+        this.solicitacoes.set(solicitacoes);
+        this.loaded.set(true);
+      },
+      { key: 'list', failed: (failure) => tellFailure(this.modals, failure) },
     );
-    this.loaded.set(loaded);
   }
 
   protected pushSolicitacao(solicitacao: TeacherRequest): void {

@@ -8,6 +8,7 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { SelectSearchableComponent } from '../../../shared/components/select-searchable/select-searchable';
 import { ServerMarkup } from '../../../shared/components/server-markup';
@@ -20,6 +21,7 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
     AssetIcon,
     EmptyState,
     IonContent,
+    NotLoaded,
     PageHeader,
     ReactiveFormsModule,
     SelectSearchableComponent,
@@ -38,7 +40,7 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
 })
 export class AgencyPage implements OnInit {
   private readonly places = inject(PlacesService);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly routes = inject(PlacesRoutes);
 
   protected readonly state = new FormControl<StateRecord | null>(null);

@@ -1,8 +1,8 @@
 import { Component, OnInit, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { EmptyState } from '../../../shared/components/empty-state';
 import { LoadingRing } from '../../../shared/components/loading/loading-ring';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { VideoFrame } from '../../../shared/components/video-frame';
 import { ConteudoBlock, ConteudoProvider, ConteudoRecord } from './conteudo-provider';
@@ -20,7 +20,7 @@ interface ConteudoParams {
   selector: 'page-conteudo',
   templateUrl: './conteudo-page.html',
   styleUrl: './conteudo-page.css',
-  imports: [EmptyState, IonContent, LoadingRing, MovingPictures, PageHeader, VideoFrame],
+  imports: [IonContent, LoadingRing, MovingPictures, NotLoaded, PageHeader, VideoFrame],
 })
 export class ConteudoPage implements OnInit {
   private readonly provider = inject(ConteudoProvider);

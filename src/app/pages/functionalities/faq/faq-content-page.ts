@@ -4,13 +4,14 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { TranslatePipe } from '../../../core/text/texts';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { FaqQuestion, FaqRoute } from './faq-route';
 
 /** Questions with their answers: those it is handed, or else those of a destination. */
 @Component({
   selector: 'page-faq-content',
-  imports: [EmptyState, IonContent, PageHeader, TranslatePipe],
+  imports: [EmptyState, IonContent, NotLoaded, PageHeader, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
@@ -25,6 +26,8 @@ import { FaqQuestion, FaqRoute } from './faq-route';
           } @empty {
             <empty-state text="TEXT.faq.notFound" />
           }
+        } @else {
+          <not-loaded [requests]="requests" />
         }
       </div>
     </ion-content>
@@ -46,7 +49,7 @@ import { FaqQuestion, FaqRoute } from './faq-route';
 export class FaqContentPage implements OnInit {
   private readonly faqRoute = inject(FaqRoute);
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   readonly questions = input<readonly FaqQuestion[]>();
   readonly destinationId = input<number | string>();

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
-import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { FaqInfoText, FaqRoute } from './faq-route';
@@ -11,15 +11,15 @@ import { FaqInfoText, FaqRoute } from './faq-route';
 /** Questions about tours and parties, read in the middle of their purchase. */
 @Component({
   selector: 'page-faq-info',
-  imports: [EmptyState, IonContent, PageHeader, ServerMarkup, TranslatePipe],
+  imports: [IonContent, NotLoaded, PageHeader, ServerMarkup, TranslatePipe],
   template: `
     <page-header [title]="textHtml()?.titulo" />
     <ion-content>
       <div class="page">
         @if (textHtml()?.texto; as texto) {
           <server-markup class="card" [html]="texto" />
-        } @else if (!requests.waiting()) {
-          <empty-state text="TEXT.contentMissing" />
+        } @else {
+          <not-loaded [requests]="requests" />
         }
         <div class="page-footer">
           <button type="button" class="button" (click)="goBack()">{{ 'TEXT.faq.BackToBuy' | translate }}</button>

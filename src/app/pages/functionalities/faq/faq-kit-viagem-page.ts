@@ -4,9 +4,9 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { AccordionListComponent } from '../../../shared/components/accordion-list';
 import { AssetIcon } from '../../../shared/components/asset-icon';
-import { EmptyState } from '../../../shared/components/empty-state';
 import { FoldHeading } from '../../../shared/components/fold-heading';
 import { LoadingRing } from '../../../shared/components/loading/loading-ring';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { FaqQuestion, FaqRoute } from './faq-route';
 
@@ -15,7 +15,7 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
 /** Questions about the trip's kit, each answer folded under its question. */
 @Component({
   selector: 'page-faq-kit-viagem',
-  imports: [AccordionListComponent, AssetIcon, EmptyState, FoldHeading, IonContent, LoadingRing, PageHeader],
+  imports: [AccordionListComponent, AssetIcon, FoldHeading, IonContent, LoadingRing, NotLoaded, PageHeader],
   template: `
     <page-header [help]="true" (helped)="modals.openModalInformation()" />
     <ion-content>
@@ -41,7 +41,7 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
         } @else if (requests.waiting()) {
           <loading-ring />
         } @else {
-          <empty-state text="TEXT.contentMissing" />
+          <not-loaded [requests]="requests" />
         }
       </div>
     </ion-content>

@@ -5,6 +5,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { SessionStore } from '../../../core/session/session-store';
 import { FormField } from '../../../shared/components/form-field/form-field';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
 import {
@@ -25,10 +26,10 @@ const choices = (options: readonly PickupOption[] | undefined): RadioOption<stri
 @Component({
   selector: 'page-tipo-retirada',
   templateUrl: './tipo-retirada-page.html',
-  imports: [FormField, IonContent, PageHeader, RadioGroup, ReactiveFormsModule],
+  imports: [FormField, IonContent, NotLoaded, PageHeader, RadioGroup, ReactiveFormsModule],
 })
 export class TipoRetiradaPage implements OnInit {
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly routes = inject(RetiradaPassageiroRoutes);
   private readonly session = inject(SessionStore);
   protected readonly modals = inject(ModalInjectable);
@@ -51,7 +52,6 @@ export class TipoRetiradaPage implements OnInit {
   protected readonly historico = signal<readonly PickupChange[]>([]);
   /** Unknown until the record has loaded: a blank form must not be sent over a saved one. */
   protected readonly editable = signal<boolean | undefined>(undefined);
-  protected readonly loadFailed = signal(false);
   protected readonly form = new FormGroup({
     tipo: new FormControl<string | null>(null),
     tipoTransporte: new FormControl<string | null>(null),
@@ -64,12 +64,11 @@ export class TipoRetiradaPage implements OnInit {
     void this.getResgitro();
   }
 
-  protected async getResgitro(): Promise<void> {
-    const loaded = await this.requests.load(
+  private async getResgitro(): Promise<void> {
+    await this.requests.load(
       () => this.routes.buscar(this.menu().checkinId, this.session.getSessionUser()?.id),
       (answer) => this.show(answer),
     );
-    this.loadFailed.set(!loaded);
   }
 
   protected triggerEvent(tipo: string | null): void {

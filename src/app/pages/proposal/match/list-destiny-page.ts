@@ -6,13 +6,14 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { DestinationEntry, TripsRoutes } from '../../../core/trips/trips-routes';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
 
 /** Adding a proposal by its id begins with the trip's destination. */
 @Component({
   selector: 'page-list-destiny',
-  imports: [AssetIcon, EmptyState, IonContent, PageHeader, RadioGroup, ReactiveFormsModule],
+  imports: [AssetIcon, EmptyState, IonContent, NotLoaded, PageHeader, RadioGroup, ReactiveFormsModule],
   template: `
     <page-header />
     <ion-content>
@@ -32,12 +33,14 @@ import { RadioGroup, RadioOption } from '../../../shared/components/radio-group'
             <div class="page-footer"><button class="button" type="submit">Validar</button></div>
           </form>
         </div>
+      } @else {
+        <div class="page"><not-loaded [requests]="requests" /></div>
       }
     </ion-content>
   `,
 })
 export class ListDestinyPage implements OnInit {
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly stack = inject(PageStack);
   private readonly trips = inject(TripsRoutes);
 

@@ -12,6 +12,7 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { TripsRoutes } from '../../../core/trips/trips-routes';
 import { FeatureGate } from '../../../core/users/feature-gate';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { SelectSearchableComponent } from '../../../shared/components/select-searchable/select-searchable';
 import { PurchaseRoads } from '../purchase-roads';
@@ -24,7 +25,15 @@ import { TripFinding } from './trip-finding';
   selector: 'page-match-proposal-school',
   templateUrl: './match-proposal-school-page.html',
   providers: [PurchaseRoads],
-  imports: [AssetIcon, IonContent, PageHeader, ReactiveFormsModule, SelectSearchableComponent, TranslatePipe],
+  imports: [
+    AssetIcon,
+    IonContent,
+    NotLoaded,
+    PageHeader,
+    ReactiveFormsModule,
+    SelectSearchableComponent,
+    TranslatePipe,
+  ],
 })
 export class MatchProposalSchoolPage implements OnInit {
   private readonly finding = inject(TripFinding);
@@ -32,7 +41,7 @@ export class MatchProposalSchoolPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly places = inject(PlacesService);
   private readonly placesRoutes = inject(PlacesRoutes);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly roads = inject(PurchaseRoads);
   private readonly routes = inject(MatchProposalSchoolRoute);
   private readonly session = inject(SessionStore);

@@ -21,6 +21,7 @@ import { ProposalPresentation } from '../../../core/trips/proposal-records';
 import { ProposalRoute } from '../../../core/trips/proposal-route';
 import { TripsRoutes } from '../../../core/trips/trips-routes';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { PaymentMeans } from '../payment-means';
@@ -51,6 +52,7 @@ const MEDICAL_ALERT = 'TEXT.medical-record.alertMedicProposal';
     CentavosPipe,
     EmptyState,
     IonContent,
+    NotLoaded,
     PageHeader,
     PaymentMeans,
     ProposalBlockComponent,
@@ -65,7 +67,7 @@ export class ProposalPage implements OnInit {
   private readonly paymentModel = inject(PaymentModel);
   private readonly permissions = inject(VerifyNativePermissions);
   private readonly proposals = inject(ProposalRoute);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly roads = inject(PurchaseRoads);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);

@@ -26,7 +26,7 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
           }
           <checkbox [(checked)]="termo">Estou de acordo com as regras e quero entrar na lista de espera.</checkbox>
         } @else {
-          <not-loaded [requests]="requests" (again)="getContent()" />
+          <not-loaded [requests]="requests" />
         }
         <div class="page-footer">
           @if (content()) {
@@ -48,15 +48,9 @@ export class InclusaoListaEsperaRegrasPage implements OnInit {
   protected readonly termo = signal(false);
 
   ngOnInit(): void {
-    void this.getContent();
-  }
-
-  /** Without rules on the server there is only the wish to confirm. */
-  protected async getContent(): Promise<void> {
-    await this.requests.load(
-      async () => (await this.contents.content(CONTENT.waitingListRules)) ?? {},
-      this.content.set,
-    );
+    // Without rules on the server there is only the wish to confirm.
+    const rules = async (): Promise<ContentRecord> => (await this.contents.content(CONTENT.waitingListRules)) ?? {};
+    void this.requests.load(rules, this.content.set);
   }
 
   protected pushPage(): void {

@@ -8,6 +8,7 @@ import { MenuParams } from '../../../core/menu/menu-records';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { EVoucherResponse, EVoucherRoute } from './e-voucher-route';
 import { VoucherInfos } from './voucher-infos';
@@ -16,7 +17,7 @@ import { VoucherSection, sectionsOf } from './voucher-sections';
 /** The passenger's travel document, to be shown or shared as one picture. */
 @Component({
   selector: 'e-voucher',
-  imports: [AssetIcon, IonContent, PageHeader, TranslatePipe, VoucherInfos],
+  imports: [AssetIcon, IonContent, NotLoaded, PageHeader, TranslatePipe, VoucherInfos],
   template: `
     <page-header />
     <ion-content>
@@ -27,9 +28,11 @@ import { VoucherSection, sectionsOf } from './voucher-sections';
         </div>
         @for (section of sections(); track $index) {
           <voucher-infos [section]="section" [alwaysOpen]="picture.sharing()" />
+        } @empty {
+          <not-loaded [requests]="requests" />
         }
         <p class="farewell centered">Boa viagem!</p>
-        @if (!picture.sharing()) {
+        @if (sections().length && !picture.sharing()) {
           <div class="page-footer">
             <button type="button" class="button" (click)="picture.share(card)">
               <asset-icon name="share" />
@@ -53,7 +56,7 @@ import { VoucherSection, sectionsOf } from './voucher-sections';
 })
 export class EVoucher implements OnInit {
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly route = inject(EVoucherRoute);
   private readonly stack = inject(PageStack);
 

@@ -42,7 +42,7 @@ const ORDER_LIST = 'MyOrder';
             <empty-state text="Não há boletos para esta viagem." />
           }
         } @else {
-          <not-loaded [requests]="requests" (again)="getBoletos()" />
+          <not-loaded [requests]="requests" />
         }
         <span class="spring"></span>
         <status-ticket />
@@ -105,7 +105,7 @@ export class MyTicketListPage implements OnInit {
     void this.stack.backToHome();
   }
 
-  protected async getBoletos(asking: Asking = {}): Promise<void> {
+  private async getBoletos(asking: Asking = {}): Promise<void> {
     await this.requests.load(
       () => this.tickets.getTicketList(this.proposalId),
       (groups) => {

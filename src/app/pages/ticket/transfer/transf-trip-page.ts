@@ -24,16 +24,14 @@ import { STATUS, TransfTripRoute, TripTransferRequest } from './transf-trip-rout
           } @else if (contract.statusId === status.accept) {
             <transf-trip-historic [contract]="contract" />
           } @else {
-            <not-loaded
-              text="A situação desta solicitação não está disponível no momento."
-              [requests]="requests"
-              (again)="getTerms()"
-            />
+            <empty-state text="A situação desta solicitação não está disponível no momento.">
+              <button type="button" class="button outlined" (click)="getTerms()">Tentar novamente</button>
+            </empty-state>
           }
         } @else if (contract() === null) {
           <empty-state text="Não há solicitação de transferência para esta viagem." />
         } @else {
-          <not-loaded [requests]="requests" (again)="getTerms()" />
+          <not-loaded [requests]="requests" />
         }
       </div>
     </ion-content>

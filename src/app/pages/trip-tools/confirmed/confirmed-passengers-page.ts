@@ -2,6 +2,7 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { CapitalizeNamePipe } from '../../../core/text/pipes';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ListedPassenger, PassengerList } from '../../../shared/components/passenger-list';
 import { ToolParams } from '../tool-params';
@@ -10,7 +11,7 @@ import { ConfirmedPassengersRoute } from './confirmed-passengers-route';
 /** Who is going. */
 @Component({
   selector: 'page-confirmed-passengers',
-  imports: [CapitalizeNamePipe, IonContent, PageHeader, PassengerList],
+  imports: [CapitalizeNamePipe, IonContent, NotLoaded, PageHeader, PassengerList],
   template: `
     <page-header title="Passageiros Confirmados" />
     <ion-content>
@@ -20,14 +21,18 @@ import { ConfirmedPassengersRoute } from './confirmed-passengers-route';
             <h1 class="grow">{{ heading() | capitalizeName }}</h1>
           </div>
         }
-        <passenger-list nobody="Ainda não há passageiros confirmados." [passengers]="passengers()" />
+        @if (passengers()) {
+          <passenger-list nobody="Ainda não há passageiros confirmados." [passengers]="passengers()" />
+        } @else {
+          <not-loaded [requests]="requests" />
+        }
       </div>
     </ion-content>
   `,
 })
 export class ConfirmedPassengersPage implements OnInit {
   private readonly route = inject(ConfirmedPassengersRoute);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   readonly params = input<ToolParams>();
   protected readonly heading = signal<string | undefined>(undefined);

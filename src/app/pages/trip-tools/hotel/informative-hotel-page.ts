@@ -7,6 +7,7 @@ import { failureBody } from '../../../core/http/http-interceptor';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { FoldCard } from '../fold-card';
 import { ToolParams } from '../tool-params';
@@ -15,7 +16,7 @@ import { HotelInformative, HotelInfosRoute } from './hotel-infos-route';
 /** What travellers should know about their hotel. */
 @Component({
   selector: 'page-informative-hotel',
-  imports: [AssetIcon, EmptyState, FoldCard, IonContent, PageHeader, TranslatePipe],
+  imports: [AssetIcon, EmptyState, FoldCard, IonContent, NotLoaded, PageHeader, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
@@ -47,6 +48,8 @@ import { HotelInformative, HotelInfosRoute } from './hotel-infos-route';
           } @empty {
             <empty-state text="O hotel ainda não tem informações publicadas." />
           }
+        } @else {
+          <not-loaded [requests]="requests" />
         }
       </div>
     </ion-content>
@@ -87,7 +90,7 @@ import { HotelInformative, HotelInfosRoute } from './hotel-infos-route';
 export class InformativeHotelPage implements OnInit {
   private readonly route = inject(HotelInfosRoute);
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   readonly params = input<ToolParams>();
   protected readonly informative = signal<HotelInformative | undefined>(undefined);

@@ -5,6 +5,7 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ToolParams } from '../tool-params';
 import { FotovraPhoto, FotovraRoute } from './fotovra-route';
@@ -15,7 +16,7 @@ const NOT_LISTED = 'Houve um erro ao listar as imagens';
 /** The monitors' photos. Every tile has its size beforehand, so only those near the screen are fetched. */
 @Component({
   selector: 'page-fotovra',
-  imports: [AssetIcon, EmptyState, IonContent, PageHeader],
+  imports: [AssetIcon, EmptyState, IonContent, NotLoaded, PageHeader],
   template: `
     <page-header title="TEXT.fotovra.title">
       <button type="button" class="link" (click)="filterClick()">
@@ -26,6 +27,8 @@ const NOT_LISTED = 'Houve um erro ao listar as imagens';
     <ion-content>
       @if (photos()?.length === 0) {
         <div class="page"><empty-state text="Ainda não há fotos por aqui." /></div>
+      } @else if (!photos()) {
+        <div class="page"><not-loaded [requests]="requests" /></div>
       }
       <div class="grid">
         @for (photo of photos(); track photo) {
@@ -78,7 +81,7 @@ export class FotovraPage implements OnInit {
   private readonly route = inject(FotovraRoute);
   private readonly stack = inject(PageStack);
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   /** The filter page writes into this very record. */
   private readonly filter: FotovraFilter = { ...NO_FILTER };
   private readonly imagesFotvra = signal<readonly FotovraPhoto[] | undefined>(undefined);

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { environment } from '../../../../environments/environment';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { VideoFrame } from '../../../shared/components/video-frame';
@@ -16,11 +17,11 @@ import { ScheduleRoute, TripSchedule } from './schedule-route';
   selector: 'page-schedule',
   templateUrl: './schedule-page.html',
   styleUrl: './schedule-page.css',
-  imports: [DayStrip, EmptyState, FoldCard, IonContent, PageHeader, ServerMarkup, VideoFrame],
+  imports: [DayStrip, EmptyState, FoldCard, IonContent, NotLoaded, PageHeader, ServerMarkup, VideoFrame],
 })
 export class SchedulePage implements OnInit {
   private readonly route = inject(ScheduleRoute);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   readonly params = input<ToolParams>();
   protected readonly schedule = signal<TripSchedule | undefined>(undefined);

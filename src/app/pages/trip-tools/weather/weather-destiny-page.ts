@@ -6,6 +6,7 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { ToolParams } from '../tool-params';
 import { ForecastSlider } from './forecast-slider';
 import { DestinationWeather, WeatherDestinyRoute } from './weather-destiny-route';
@@ -15,13 +16,13 @@ import { DestinationWeather, WeatherDestinyRoute } from './weather-destiny-route
   selector: 'page-weather-destiny',
   templateUrl: './weather-destiny-page.html',
   styleUrls: ['../poster.css', './weather-destiny-page.css'],
-  imports: [AssetIcon, ForecastSlider, IonContent, TranslatePipe],
+  imports: [AssetIcon, ForecastSlider, IonContent, NotLoaded, TranslatePipe],
 })
 export class WeatherDestinyPage implements OnInit {
   private readonly route = inject(WeatherDestinyRoute);
   private readonly stack = inject(PageStack);
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   protected readonly picture = pictureShare({ needsPictures: true });
 
   readonly params = input<ToolParams>();
