@@ -1,6 +1,7 @@
+import { manuela, roberto } from '../../backend/features/shop/accounts.ts';
 import { MENU_PARAMS } from '../sample.ts';
 import { accounts, expect, frontModal, frontPage, leaveModal, openHome, openPage, settled, test } from '../support.ts';
-import { choosePassenger, homeOf, openSignedIn } from '../support.ts';
+import { choosePassenger, homeOf, openAsResponsible, openSignedIn, tapEntry } from '../support.ts';
 
 const HEADING = ':is(h1, h2):focus';
 
@@ -53,11 +54,29 @@ for (const [name, when] of [
   });
 }
 
-test('a page that shows only a picture starts at a heading for screen readers', async ({ page }) => {
+test('a page that shows only a picture starts at a heading for screen readers, and so does what it covers', async ({
+  page,
+}) => {
   await openSignedIn(page, accounts.family);
   await choosePassenger(page, accounts.daughter);
   await expect(homeOf(page)).toBeVisible();
   await settled(page);
   await openPage(page, 'TripOfferPage', { params: MENU_PARAMS });
   await expect(frontPage(page).locator(HEADING)).toHaveText('Proposta de viagem');
+  await frontPage(page).getByRole('button', { name: 'Continuar' }).press('Enter');
+  await expect(frontPage(page).locator(`.offer ${HEADING}`)).toBeVisible();
+});
+
+test("a product's cover is named, and leads to the product; a slide to the next one's heading", async ({ page }) => {
+  await openAsResponsible(page, roberto, manuela);
+  await tapEntry(page, 'Proposta', 'Proposta');
+  const cover = frontPage(page).locator('banner-component');
+  await expect(cover.locator(HEADING)).toHaveText('Porto Seguro');
+  await cover.getByRole('button', { name: 'Continuar' }).press('Enter');
+  await expect(frontPage(page).locator(`.content ${HEADING}`)).toHaveText('Porto Seguro');
+
+  await openPage(page, 'WelcomePage');
+  const slides = frontModal(page).locator('section');
+  await slides.first().getByRole('button', { name: 'Continuar' }).press('Enter');
+  await expect(slides.nth(1).locator(HEADING)).toBeInViewport();
 });

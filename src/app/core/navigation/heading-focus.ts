@@ -34,7 +34,8 @@ export function focusHeadings(): void {
   });
 }
 
-function focusHeading(page: HTMLElement): void {
+/** Also for what takes the place of a part of a page, such as the next slide. */
+export function focusHeading(page: HTMLElement): void {
   // A field that the page or the person has chosen already keeps the focus.
   if (page.contains(document.activeElement)) return;
   // A heading that is out of sight takes no focus; the next one does.

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { PageStack } from '../../core/navigation/page-stack';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { CoverSlides } from '../../shared/components/cover-slides';
@@ -9,6 +9,9 @@ import { ProductTemplate } from './product-records';
   selector: 'banner-component',
   imports: [AssetIcon],
   template: `
+    @if (name()) {
+      <h1 class="visually-hidden">{{ name() }}</h1>
+    }
     @if (template().imagemCapa; as cover) {
       <img alt="" [src]="cover" />
     }
@@ -47,6 +50,12 @@ export class BannerComponent {
 
   readonly template = input<ProductTemplate>({});
   readonly slides = input.required<CoverSlides>();
+
+  /** Shown in the picture only. The product has no field for it, but its text begins with it. */
+  protected readonly name = computed(() => {
+    const { body } = new DOMParser().parseFromString(this.template().descricao ?? '', 'text/html');
+    return (body.querySelector('h1, h2, h3') ?? body).textContent;
+  });
 
   protected goToSlide(): void {
     this.slides().turn();

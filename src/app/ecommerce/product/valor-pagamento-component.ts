@@ -14,7 +14,11 @@ import { SignPipe } from './sign-pipe';
   template: `
     @if (planoPagamentoRegiaoA(); as regionA) {
       @if (regionA.valorSemDesconto) {
-        <s class="desconto">{{ regionA.valorSemDesconto | reais }}</s>
+        <p class="desconto">
+          De
+          <s>{{ regionA.valorSemDesconto | reais }}</s>
+          por
+        </p>
       }
       <server-markup class="highlight" [html]="regionA.descricaoDestaque" />
       @if (planoPagamentoRegiaoB(); as regionB) {
@@ -24,7 +28,11 @@ import { SignPipe } from './sign-pipe';
     @let sold = priced();
     @if (sold.valorUnitario) {
       @if (sold.valorComDescontoPromocao) {
-        <s class="desconto">{{ sold.valorUnitario | reais }}</s>
+        <p class="desconto">
+          De
+          <s>{{ sold.valorUnitario | reais }}</s>
+          por
+        </p>
       }
       <price-tag
         class="container__valorUnitario"

@@ -1,6 +1,7 @@
 import { Component, ElementRef, OnInit, inject, signal, viewChild } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { pageRequests } from '../../core/feedback/page-requests';
+import { focusHeading } from '../../core/navigation/heading-focus';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { FirstAccessText, WelcomeRoute } from './welcome-route';
@@ -33,5 +34,6 @@ export class WelcomePage implements OnInit {
   protected goToSlide(index: number): void {
     const slides = this.slides().nativeElement;
     slides.scrollTo({ left: index * slides.clientWidth, behavior: 'smooth' });
+    focusHeading(slides.children[index] as HTMLElement);
   }
 }

@@ -1,4 +1,5 @@
 import { Component, ElementRef, Injector, afterNextRender, inject, signal } from '@angular/core';
+import { focusHeading } from '../../core/navigation/heading-focus';
 
 /** A cover and, one swipe further, what it is the cover of. Both are put in, each as wide as the screen. */
 @Component({
@@ -30,7 +31,12 @@ export class CoverSlides {
   turn(): void {
     this.pastCover.set(true);
     // A page may make its second slide late, and until then there is nowhere to scroll to.
-    afterNextRender(() => this.scrollPastCover('auto'), { injector: this.injector });
+    const uncover = (): void => {
+      this.scrollPastCover('auto');
+      // The button that was tapped stays behind.
+      focusHeading(this.host.lastElementChild as HTMLElement);
+    };
+    afterNextRender(uncover, { injector: this.injector });
   }
 
   /** For a page that comes back: while hidden it may have lost its scroll position, or the screen was turned. */

@@ -13,7 +13,11 @@ import { offerPrices } from './offer-rules';
     @if (prices(); as prices) {
       <div class="price">
         @if (prices.before) {
-          <s>{{ prices.before | centavos }}</s>
+          <p>
+            De
+            <s>{{ prices.before | centavos }}</s>
+            por
+          </p>
         }
         <p>
           <price-tag class="cash" [amount]="prices.cash | centavos" />
