@@ -133,7 +133,7 @@ test('a student finds the older proposal by his school, and wants to go', async 
     tipo: 2,
     ...school,
   });
-  await expect(frontPage(page)).toContainText(/Em até 10x de\s+R\$\s310,92\s+R\$\s295,92/);
+  await expect(frontPage(page)).toContainText(/Em até 10x de\s+R\$\s310,92\s+por\s+R\$\s295,92/);
   await tap(page, 'Quero ir');
   await expectInFront(page, 'PaxNamePage');
 });
