@@ -101,6 +101,16 @@ test('an order whose answer was lost is not sent again; one that never arrived i
   expect(await sentOrders(world)).toHaveLength(1);
 });
 
+test("the other parent's order is told before another goes out", async ({ page, world, anotherPhone }) => {
+  const finish = button(await openSummary(page), 'Finalizar compra');
+  const other = await anotherPhone();
+  await button(await openSummary(other), 'Finalizar compra').click();
+  await expect(shopPage(other, 'pagamento-pix')).toContainText('Sucesso!');
+  await finish.click();
+  await answer(page, 'Já recebemos um pedido');
+  expect(await sentOrders(world)).toHaveLength(1);
+});
+
 test('the card page charges nothing once a refusal has changed the cart', async ({ page, world }) => {
   const summary = await openSummary(page);
   await button(summary, 'Alterar').click();

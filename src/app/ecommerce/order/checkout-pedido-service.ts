@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { recordOf } from '../../core/http/answers';
 import { MeioPagamentoEnum } from '../../core/ids';
-import { OneOrder, SentMark } from '../../core/payment/one-order';
+import { OneOrder } from '../../core/payment/one-order';
 import { SessionStore } from '../../core/session/session-store';
 import { Texts } from '../../core/text/texts';
 import { TripsRoutes } from '../../core/trips/trips-routes';
@@ -28,10 +28,6 @@ export class CheckoutPedidoService {
   private readonly texts = inject(Texts);
   private readonly trips = inject(TripsRoutes);
   private readonly views = inject(TratamentoStackViews);
-  private readonly sent: SentMark = {
-    get: () => this.carrinho.orderSent,
-    set: (sent) => (this.carrinho.orderSent = sent),
-  };
 
   /** The order that was taken; or nothing, and then the person has been told why. */
   async finalizar(
@@ -40,8 +36,9 @@ export class CheckoutPedidoService {
   ): Promise<EcommerceOrderAnswer | undefined> {
     try {
       const pix = this.carrinho.acceptedMeans === MeioPagamentoEnum.PIX;
-      await this.oneOrder.refuseSecond(this.sent, () => this.isPlaced());
-      const answer = await this.oneOrder.send(this.sent, () => this.shop.finalizarCompra(pix, cartao, cartaoDois));
+      // The other parent may have ordered, or this phone, whose answer was lost.
+      if (await this.isPlaced()) this.oneOrder.refuse();
+      const answer = await this.shop.finalizarCompra(pix, cartao, cartaoDois);
       this.dropCart();
       return answer;
     } catch (failure) {

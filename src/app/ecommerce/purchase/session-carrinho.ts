@@ -27,8 +27,6 @@ export class SessionCarrinho {
   acceptedMeans: MeioPagamentoEnum | null = null;
   /** The kit that was put into this cart; it may have been taken out since. */
   kitId: ProductId | null = null;
-  /** An order for this cart has gone out, and was not clearly refused. */
-  orderSent = false;
   /** An occurrence has led to the choice of a plan, and no summary was accepted since. */
   planAsked = false;
 
@@ -154,7 +152,7 @@ export class SessionCarrinho {
   limparCarrinho(): void {
     this.idSessaoCompra = this.metodoPagamentoSelecioonado = this.acceptedMeans = this.kitId = null;
     this.planoPagamentoSelecionado = this.opcaoParcelamentoSelecionado = null;
-    this.orderSent = this.planAsked = false;
+    this.planAsked = false;
     this.setMeiosPagamento(null);
     this.limparProdutosFaturaSelecionados();
     this.outdateSummary();
