@@ -18,8 +18,8 @@ const CASES: Readonly<
     ['ana', 'ana@x', 'ana@x.c', 'ana..b@x.co', '.ana@x.co', 'ana@x.co ', 'a b@x.co', 'a@b@x.co'],
   ],
   namevalidator: [
-    ['', 'Ana', 'josé', 'Éva', "D'Ávila", 'Maria da Silva'],
-    ['Li', 'Ana 2', '123'],
+    ['', 'Ana', 'josé', 'Éva', "D'Ávila", 'Maria da Silva', 'Sá', 'li', 'Wu'],
+    ['L', 'L.', 'L2', 'Ana 2', '123'],
   ],
   cpfvalidator: [
     ['', '123.456.789-09', '12345678909'],

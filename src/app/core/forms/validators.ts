@@ -6,7 +6,7 @@ const CENTURY = '(?:1[6-9]|[2-9]\\d)';
 
 export const RegexConstants = {
   email: new RegExp(`^(?:${MAIL_RUN}+(?:\\.${MAIL_RUN}+)*|".+")@(?:${MAIL_RUN}+\\.)+${MAIL_RUN}{2,}$`),
-  nameUser: /[A-ZÁÀÂÃÉÊÓÔÕÚ-][a-zA-Z][^#&<>"~;$^%{}?@'*()!]\D*$/,
+  nameUser: /[A-ZÁÀÂÃÉÊÓÔÕÚ-][a-zA-Z][^#&<>"~;$^%{}?@'*()!]\D*$|^[A-Z]{2}$/,
   text: /[a-zA-Z]\D/,
   /** Day, month and year with one kind of separator; only days that the calendar has. */
   date: new RegExp(
