@@ -5,6 +5,7 @@ const DELETE = `/usuarios/desativar/${accounts.step3.id}`;
 for (const { name, answer, gone } of [
   { name: 'a success', answer: { body: { status: 1 } }, gone: true },
   { name: 'a success without a word', answer: { status: 200, text: '' }, gone: true },
+  { name: 'a success in a word', answer: { text: 'OK' }, gone: true },
   { name: 'a refusal', answer: { body: { status: 2 } }, gone: false },
   { name: 'an error', answer: { status: 500, body: {} }, gone: false },
   { name: 'a page of some network in between', answer: { text: '<html>Wi-Fi</html>' }, gone: false },

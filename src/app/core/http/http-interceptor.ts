@@ -33,6 +33,8 @@ export interface RequestOptions {
   timeout?: number | false;
   /** A success without a body is answered as `null`. Otherwise it is a failure, like all that is no JSON. */
   mayBeEmpty?: boolean;
+  /** A success in plain words, or without any, is answered as that text. */
+  mayBeText?: boolean;
 }
 
 /** One file for a form, with the form's other fields. */
@@ -106,6 +108,7 @@ export class HttpInterceptor {
     try {
       return JSON.parse(text) as T;
     } catch {
+      if (options?.mayBeText) return text as T;
       throw new HttpFailure(status, text);
     }
   }

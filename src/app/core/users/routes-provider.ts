@@ -133,9 +133,11 @@ export class RoutesProvider {
     return this.http.get(`${environment.Tormi}/usuarios/desativar`, { headers: this.headerRoute.header() });
   }
 
-  desativarUsuario(userId: number): Promise<{ status?: number } | null> {
+  /** `status` 2 says that the account stays. */
+  desativarUsuario(userId: number): Promise<{ status?: number } | string | null> {
     return this.http.delete(`${environment.Tormi}/usuarios/desativar/${encodeURIComponent(userId)}`, {
       headers: this.headerRoute.header(),
+      mayBeText: true,
     });
   }
 

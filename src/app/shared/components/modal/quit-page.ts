@@ -4,7 +4,6 @@ import { LoadingEvent } from '../../../core/feedback/loading-event';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
 import { accepted } from '../../../core/http/answers';
-import { HttpFailure } from '../../../core/http/http-interceptor';
 import { AppRestart } from '../../../core/navigation/restart';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -61,10 +60,9 @@ export class QuitPage {
   private async deleteAccount(): Promise<boolean> {
     try {
       const answer = await accepted(this.routes.desativarUsuario(this.session.getSessionUser()!.id));
-      return answer?.status !== 2;
-    } catch (failure) {
-      // A success without a word is one too. A page of markup comes from some network in between.
-      return failure instanceof HttpFailure && failure.status >= 200 && failure.status < 300 && failure.body === '';
+      return !(answer instanceof Object && answer.status === 2);
+    } catch {
+      return false;
     }
   }
 
