@@ -184,8 +184,10 @@ test('the same data in three steps: kinship, contact, papers', async ({ page, wo
   expect(chat.url()).toContain(environment.contacts.chat.service);
   await chat.close();
   await fill(page, { 'Número de celular': patricia.celular });
-  await world.script({ path: '/mailer/verify', status: 500 });
-  await tapTo(page, 'Continuar', 'RespDocsPage');
+  await world.script({ path: '/mailer/verify', body: { error: 'Serviço indisponível' }, delay: 1000 });
+  await button(page, 'Continuar').click();
+  await expect(button(page, 'Continuar')).toHaveAttribute('aria-busy', 'true');
+  await arriveAt(page, 'RespDocsPage');
   expect(await onDevice(page, 'paymentTemp')).toMatchObject({ kinshipId: 35, cellphone: '(11) 9 0000-3002' });
 
   await fill(page, { RG: '23.456.789-X', CPF: manuela.cpf });

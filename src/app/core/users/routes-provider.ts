@@ -82,11 +82,11 @@ export class RoutesProvider {
   }
 
   /** `auth` is 1 or 2 for an address that takes mail. */
-  checkEmail(email: string): Promise<{ auth?: number } | null> {
+  checkEmail(email: string, timeout?: number): Promise<{ auth?: number } | null> {
     return this.http.post(
       `${environment.Postrel}/mailer/verify`,
       { email },
-      { headers: this.headerRoute.headerUserNotToken() },
+      { headers: this.headerRoute.headerUserNotToken(), timeout },
     );
   }
 

@@ -24,7 +24,8 @@ describe('ServicesProvider', () => {
     [{ auth: 2 }, true],
     [{ auth: 0 }, false],
     [{ auth: 3 }, false],
-    [null, false],
+    [{ error: true, mensagem: 'Serviço indisponível' }, true],
+    [null, true],
   ])('the mailer’s %o means %s', async (given, valid) => {
     answer(given);
     expect(await services.checkEmail('ana@x.example')).toBe(valid);

@@ -46,10 +46,10 @@ export class ServicesProvider {
     return this.routes.getUserCel(Utils.clearText(phone));
   }
 
-  /** Whether the address takes mail. */
-  async checkEmail(email: string): Promise<boolean> {
-    const auth = (await this.routes.checkEmail(email))?.auth;
-    return auth === 1 || auth === 2;
+  /** Whether the address takes mail. An answer without `auth` tells of the mailer, and judges no address. */
+  async checkEmail(email: string, timeout?: number): Promise<boolean> {
+    const auth = (await this.routes.checkEmail(email, timeout))?.auth;
+    return auth == null || auth === 1 || auth === 2;
   }
 
   /** Of several passengers the last counts. */

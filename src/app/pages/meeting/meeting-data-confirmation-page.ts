@@ -39,13 +39,8 @@ import { MeetingRoutes } from './meeting-routes';
             [afterSubmit]="true"
           />
           <div class="page-footer">
-            @let label = 'TEXT.meetingDataConfirmation.seeMeetingData' | translate;
-            <button type="submit" class="button" [attr.aria-label]="label" [attr.aria-busy]="requests.busy()">
-              @if (requests.busy()) {
-                <span class="loading-ring"></span>
-              } @else {
-                {{ label }}
-              }
+            <button type="submit" class="button" [attr.aria-busy]="requests.busy()">
+              {{ 'TEXT.meetingDataConfirmation.seeMeetingData' | translate }}
             </button>
           </div>
         </form>

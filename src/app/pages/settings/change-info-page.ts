@@ -43,7 +43,9 @@ const nameControl = (): FormControl<string> =>
               [control]="form.controls.nickname"
             />
             <div class="page-footer">
-              <button type="submit" class="button">{{ 'TEXT.change' | translate }}</button>
+              <button type="submit" class="button" [attr.aria-busy]="mailCheck.busy()">
+                {{ 'TEXT.change' | translate }}
+              </button>
             </div>
           </form>
         </div>
@@ -68,7 +70,7 @@ export class ChangeInfoPage implements OnInit {
     email: fieldControl('email'),
     nickname: fieldControl('text', { optional: true }),
   });
-  private readonly mailCheck = new MailCheck(this.form.controls.email);
+  protected readonly mailCheck = new MailCheck(this.form.controls.email);
 
   async ngOnInit(): Promise<void> {
     await this.requests.load(

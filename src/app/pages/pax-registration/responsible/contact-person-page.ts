@@ -38,7 +38,9 @@ import { ResponsibleSending, Sent } from './responsible-sending';
         <form [formGroup]="form" novalidate (ngSubmit)="checkContact()">
           <form-field autocomplete="off" [control]="form.controls.respNumberCel" />
           <form-field autocomplete="off" [control]="form.controls.respEmail" />
-          <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>
+          <button class="button" type="submit" [attr.aria-busy]="mailCheck.busy()">
+            {{ 'TEXT.continue' | translate }}
+          </button>
         </form>
       </form-step>
     </ion-content>
@@ -65,7 +67,7 @@ export class ContactPersonPage implements OnInit {
     respNumberCel: fieldControl('phone', { value: this.draft.value.respNumberCel }),
     respEmail: fieldControl('email', { value: this.draft.value.respEmail }),
   });
-  private readonly mailCheck = new MailCheck(this.form.controls.respEmail);
+  protected readonly mailCheck = new MailCheck(this.form.controls.respEmail);
 
   constructor() {
     // Whoever goes a step back finds again what he has typed.

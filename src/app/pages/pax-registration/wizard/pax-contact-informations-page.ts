@@ -43,7 +43,7 @@ export class PaxContactInformationsPage implements OnInit {
     rg: fieldControl('rg', { value: this.draft.rg, optional: true }),
     cpf: fieldControl('cpf', { value: Utils.formatCpf(this.draft.cpf) }),
   });
-  private readonly mailCheck = new MailCheck(this.form.controls.email);
+  protected readonly mailCheck = new MailCheck(this.form.controls.email);
 
   ngOnInit(): void {
     void this.firstStep('PaxNamePage');

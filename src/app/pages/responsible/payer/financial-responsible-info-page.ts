@@ -28,7 +28,9 @@ import { FinancialRespService } from './financial-resp-service';
             placeholder="PLACEHOLDERS.cellphone"
             [control]="form.controls.cellphone"
           />
-          <button type="submit" class="button">{{ 'TEXT.send' | translate }}</button>
+          <button type="submit" class="button" [attr.aria-busy]="mailCheck.busy()">
+            {{ 'TEXT.send' | translate }}
+          </button>
         </form>
       </form-step>
     </ion-content>
@@ -43,7 +45,7 @@ export class FinancialResponsibleInfoPage implements OnInit {
   readonly model = input<FinancialRespForm>({});
 
   protected readonly form = new FormGroup({ email: requiredText(), cellphone: requiredText() });
-  private readonly mailCheck = new MailCheck(this.form.controls.email);
+  protected readonly mailCheck = new MailCheck(this.form.controls.email);
 
   ngOnInit(): void {
     // Opened by its name alone, it would save a payer without name or papers.

@@ -27,7 +27,9 @@ import { ResponsibleService } from './responsible-service';
         <form [formGroup]="form" novalidate (ngSubmit)="onSubmit()">
           <form-field kind="email" [control]="form.controls.email" />
           <form-field kind="phone" [control]="form.controls.cellphone" />
-          <button type="submit" class="button">{{ 'TEXT.continue' | translate }}</button>
+          <button type="submit" class="button" [attr.aria-busy]="mailCheck.busy()">
+            {{ 'TEXT.continue' | translate }}
+          </button>
         </form>
       </form-step>
     </ion-content>
@@ -44,7 +46,7 @@ export class RespContactInformationPage {
   protected readonly modals = inject(ModalInjectable);
 
   protected readonly form = new FormGroup({ email: requiredText(), cellphone: requiredText() });
-  private readonly mailCheck = new MailCheck(this.form.controls.email);
+  protected readonly mailCheck = new MailCheck(this.form.controls.email);
 
   constructor() {
     bindForm(this.form, this.flow.getSession());

@@ -1,7 +1,10 @@
-import { inject } from '@angular/core';
+import { inject, signal } from '@angular/core';
 import { AbstractControl, FormControl } from '@angular/forms';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { ServicesProvider } from '../../../core/users/services-provider';
+
+/** Milliseconds. An address that the mailer does not get to goes out unchecked. */
+const PATIENCE = 10_000;
 
 /**
  * Sends a form on only when its e-mail address takes mail. A refused address is marked until it is changed or checked
@@ -10,6 +13,8 @@ import { ServicesProvider } from '../../../core/users/services-provider';
 export class MailCheck {
   private readonly requests = pageRequests();
   private readonly services = inject(ServicesProvider);
+  /** For the form's button, which shows that it works: there is no overlay. */
+  readonly busy = signal(false);
 
   constructor(private readonly email: FormControl<string>) {}
 
@@ -29,7 +34,9 @@ export class MailCheck {
     this.email.updateValueAndValidity();
     if (form.invalid || !(await mayGoOn())) return false;
     const asked = JSON.stringify(form.value);
-    const takesMail = await this.services.checkEmail(this.email.value).catch(() => true);
+    this.busy.set(true);
+    const takesMail = await this.services.checkEmail(this.email.value, PATIENCE).catch(() => true);
+    this.busy.set(false);
     // The form stays open meanwhile, and what was typed since has passed no check.
     if (asked !== JSON.stringify(form.value)) return false;
     if (!takesMail) this.email.setErrors({ emailvalidator: { valid: false } });
