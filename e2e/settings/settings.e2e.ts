@@ -42,6 +42,18 @@ async function hold(page: Page, path: string): Promise<() => void> {
   return release;
 }
 
+/** Looks at another page and comes back, while the server is slow to say what it has on file. */
+async function returnOnSlowLine(page: Page, look: () => Promise<void>): Promise<void> {
+  await button(frontPage(page), 'Termos de uso').click();
+  await expect(page.locator('page-content')).toContainText('A senha é pessoal.');
+  const release = await hold(page, USER);
+  await button(frontPage(page), 'Voltar').click();
+  await expect(page.locator('page-content')).toHaveCount(0);
+  await look();
+  release();
+  await settled(page);
+}
+
 test('a passenger reads the terms, takes a photo that the home shows, and deletes the account', async ({
   page,
   world,
@@ -70,6 +82,7 @@ test('a passenger reads the terms, takes a photo that the home shows, and delete
   await expect(settings.locator('.person img')).toHaveAttribute('src', /^http/);
   // The home lies below, and has not loaded again.
   await expect(home.locator('person-photo img')).toHaveAttribute('src', /^http/);
+  await returnOnSlowLine(page, () => expect(settings.locator('.person img')).toHaveAttribute('src', /^http/));
 
   await button(settings, 'Deletar conta').click();
   await button(frontModal(page), 'Sim, certeza').click();
@@ -78,7 +91,15 @@ test('a passenger reads the terms, takes a photo that the home shows, and delete
 
 test('notifications go off only after a question, and on at once', async ({ page, world }) => {
   await openHome(page, camila);
-  const push = (await openSettings(page)).getByRole('switch');
+  const answer = await hold(page, '/usuarios/desativar');
+  await button(homeOf(page), 'Minha conta').click();
+  const settings = page.locator('page-settings');
+  await expect(settings.getByRole('listitem')).toHaveCount(8);
+  answer();
+  await expect(button(settings, 'Deletar conta')).toBeVisible();
+  await settled(page);
+
+  const push = settings.getByRole('switch');
   await push.click();
   await expect(push).toBeDisabled();
   await button(frontModal(page), 'Manter ativadas').click();
@@ -87,6 +108,7 @@ test('notifications go off only after a question, and on at once', async ({ page
   await button(frontModal(page), 'Desativar').click();
   await expect(push).toBeEnabled();
   await expect(push).not.toBeChecked();
+  await returnOnSlowLine(page, () => expect(push).not.toBeChecked());
 
   await world.script({ method: 'PUT', path: USER, body: refusal('Tente mais tarde.') });
   await push.click();

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -12,7 +12,7 @@ import { EventBus } from '../../core/feedback/event-bus';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
-import { recordOf } from '../../core/http/answers';
+import { accepted, recordOf } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionUser } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
@@ -20,27 +20,17 @@ import { TranslatePipe } from '../../core/text/texts';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
-import { LoadingRing } from '../../shared/components/loading/loading-ring';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PersonPhoto } from '../../shared/components/person-photo';
 import { ToggleSwitch } from '../../shared/components/toggle-switch';
-import { SettingsBlock, SettingsItem, settingsBlocks } from './settings-blocks';
+import { SettingsItem, settingsBlocks } from './settings-blocks';
 
 /** The signed-in person's account: photo, profile, password, messages and consents, and the legal texts. */
 @Component({
   selector: 'page-settings',
   templateUrl: './settings-page.html',
   styleUrl: './settings-page.css',
-  imports: [
-    AssetIcon,
-    IonContent,
-    LoadingRing,
-    PageHeader,
-    PersonPhoto,
-    ReactiveFormsModule,
-    ToggleSwitch,
-    TranslatePipe,
-  ],
+  imports: [AssetIcon, IonContent, PageHeader, PersonPhoto, ReactiveFormsModule, ToggleSwitch, TranslatePipe],
 })
 export class SettingsPage implements ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);
@@ -58,22 +48,22 @@ export class SettingsPage implements ViewWillEnter {
   protected readonly user = signal<SessionUser | null>(null);
   protected readonly foto = signal<SessionUser['foto']>(null);
   protected readonly schoolNickname = signal<string | undefined>(undefined);
-  protected readonly settingItens = signal<readonly SettingsBlock[]>([]);
+  private readonly mayDelete = signal(false);
+  protected readonly settingItens = computed(() => settingsBlocks(this.user()?.tipo, this.mayDelete()));
   /** Disabled while a change waits for the person's confirmation or for the server. */
   protected readonly receberPush = new FormControl(false, { nonNullable: true });
   protected readonly version = AppConstants.VERSION_APP;
 
-  async ionViewWillEnter(): Promise<void> {
+  ionViewWillEnter(): void {
     const user = this.session.getSessionUser();
     if (!user) return;
     this.show(user);
-    const list = (mayDelete: boolean): void => this.settingItens.set(settingsBlocks(user.tipo, mayDelete));
-    await this.requests.load(
+    void this.requests.load(
       () => this.routes.botaoDesativarUsuario(),
-      ({ status }) => list(!!status),
-      { overlay: false, key: 'deletion', failed: () => list(false) },
+      ({ status }) => this.mayDelete.set(!!status),
+      { overlay: false, key: 'deletion', failed: () => undefined },
     );
-    if (this.requests.shown) await this.loadInfo(user.id);
+    void this.loadInfo(user.id);
   }
 
   protected openPage(item: SettingsItem): void {
@@ -89,9 +79,11 @@ export class SettingsPage implements ViewWillEnter {
     await this.requests.send(
       async () => {
         await this.services.uploadImage(await this.camera.openCamera(true), userId);
-        return recordOf(this.routes.getUser(userId));
+        const { foto } = await recordOf(this.routes.getUser(userId));
+        this.remember({ foto });
+        return foto;
       },
-      ({ foto }) => {
+      (foto) => {
         this.foto.set(foto);
         this.bus.publish(EVENTS.uploadImageMenu, foto);
       },
@@ -105,10 +97,14 @@ export class SettingsPage implements ViewWillEnter {
     const receberPush = this.receberPush.value;
     this.receberPush.disable();
     if (receberPush || (await this.modals.openModalReceiveNotificationsSwitch())) {
-      await this.requests.send(() => this.routes.updateUser(userId, { receberPush }), undefined, {
-        overlay: false,
-        key: 'push',
-      });
+      await this.requests.send(
+        async () => {
+          await accepted(this.routes.updateUser(userId, { receberPush }));
+          this.remember({ receberPush });
+        },
+        undefined,
+        { overlay: false, key: 'push' },
+      );
     } else {
       this.receberPush.setValue(true);
     }
@@ -118,6 +114,11 @@ export class SettingsPage implements ViewWillEnter {
   private readonly showSharingOptions = singleRun(() =>
     this.sharing.showSharingOptions().catch(() => this.modals.openModalErro()),
   );
+
+  /** The next visit begins with what the session holds. */
+  private remember(saved: Partial<SessionUser>): void {
+    this.services.updateSession('user', saved).catch(() => undefined);
+  }
 
   private async loadInfo(userId: number): Promise<void> {
     await this.requests.load(
