@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { newcomer } from '../../backend/accounts.ts';
 import { STUDENTS_BORN } from '../../backend/world/people.ts';
-import { PASSWORD, accounts, expect, openApp, openPage, test } from '../support.ts';
+import { PASSWORD, accounts, expect, openApp, openLogin, openPage, test } from '../support.ts';
 import { acceptTerms, begin, button, fillStep, typeCode } from './steps.ts';
 
 const heading = (page: Page, name: string): Locator => page.getByRole('heading', { name, exact: true });
@@ -120,8 +120,11 @@ test('what is wrong is told beside its field, and nothing is sent', async ({ pag
   expect(await digits()).toEqual(['1', '0', '3', '9']);
   await page.getByLabel('Dígito 4 de 4').click();
   await page.keyboard.press('Backspace');
+  await page.keyboard.type('5');
+  expect(await digits()).toEqual(['1', '0', '3', '5']);
   await page.keyboard.press('Backspace');
-  await expect(page.getByLabel('Dígito 2 de 4')).toBeFocused();
+  await page.keyboard.press('Backspace');
+  await expect(page.getByLabel('Dígito 3 de 4')).toBeFocused();
   await button(page, 'Validar').click();
   await expect(page.getByText('preencha todos os campos')).toBeVisible();
 
@@ -259,4 +262,28 @@ test('a phone that was never confirmed is confirmed at the sign-in, with a code 
     ['service', { celular: '11955554444', tipoEnvio: 'S' }],
     ['service', { celular, tipoEnvio: 'W' }],
   ]);
+});
+
+test('a phone whose confirmation got no answer signs in when its code is asked for again', async ({ page, world }) => {
+  const { id, celular } = accounts.unconfirmed;
+  await openLogin(page, celular);
+  await fillStep(page, 'Senha', PASSWORD);
+  const sendAgain = async (phone: string): Promise<void> => {
+    await button(page, 'Enviar novamente').click();
+    await page.locator('page-phone-verification').getByLabel('Número de celular').fill(phone);
+    await button(page, 'Enviar').click();
+    await button(page, 'SMS').click();
+    await expect(page.locator('ion-modal')).toContainText('Usuário ja está autenticado');
+    await button(page, 'Ok').click();
+  };
+  await sendAgain(accounts.family.celular);
+  await expect(page.getByLabel('Número de celular')).toHaveValue('(11) 9 0000-0009');
+  await expect(page.getByLabel('Senha')).toHaveValue('');
+
+  await page.getByLabel('Número de celular').fill(celular);
+  await fillStep(page, 'Senha', PASSWORD);
+  await expect(heading(page, 'Quase lá!')).toBeVisible();
+  await world.patch({ users: { [id]: { confirmado: true } } });
+  await sendAgain(celular);
+  await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
 });

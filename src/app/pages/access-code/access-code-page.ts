@@ -26,7 +26,7 @@ export class AccessCodePage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);
 
-  /** For the sign-in; this page makes nothing of it. */
+  /** For the sign-in, which finds it in the stack; this page makes nothing of it. */
   readonly isResponsible = input<unknown>();
   /** The steps of the sign-up are over: back leads to where it began. */
   readonly removeView = input(false);
@@ -42,8 +42,8 @@ export class AccessCodePage implements OnInit {
   }
 
   /**
-   * Moves on with each digit and back with each deletion. A code that comes whole fills all fields, whichever of them it
-   * was put into.
+   * Moves on with each digit; an emptied field waits for the right one. A code that comes whole fills all fields,
+   * whichever of them it was put into.
    */
   protected nextInput(index: number, caret: number | null): void {
     const text = this.digits[index]!.value;
@@ -54,7 +54,7 @@ export class AccessCodePage implements OnInit {
       this.digits[index]!.setValue('');
       this.digits.slice(first).forEach((digit, offset) => offset < signs.length && digit.setValue(signs[offset]!));
     }
-    this.focus(signs ? first + signs.length : index - 1);
+    this.focus(signs ? first + signs.length : index);
   }
 
   /** A deletion changes nothing in an empty field, so there is no input to go by. */
@@ -72,7 +72,7 @@ export class AccessCodePage implements OnInit {
       (answer) =>
         Number(answer?.status ?? NaN) === 0
           ? this.modals.openModalGenericError('TEXT.access-code.txt3')
-          : this.signIn(),
+          : this.accessCodeService.signIn(),
     );
   }
 
@@ -86,17 +86,5 @@ export class AccessCodePage implements OnInit {
 
   private focus(index: number): void {
     this.fields()[Math.min(Math.max(index, 0), this.digits.length - 1)]!.nativeElement.focus();
-  }
-
-  /**
-   * In place of everything above the second page, in one move: the sign-in starts by itself and may restart the app.
-   * Should it fail, back leads neither to the code, which is spent, nor to another sign-in that starts by itself.
-   */
-  private async signIn(): Promise<void> {
-    const below = (await this.stack.views()).slice(0, 2).filter(({ page }) => page !== 'AccessCodePage');
-    await this.stack.setPages([
-      ...below.map(({ page, params }) => ({ page, params: { ...params, checkTempData: false } })),
-      { page: 'LoginPage', params: { isResponsible: this.isResponsible(), checkTempData: true } },
-    ]);
   }
 }

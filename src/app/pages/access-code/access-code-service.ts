@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { PageStack } from '../../core/navigation/page-stack';
 import { Utils } from '../../core/text/utils';
 import { RegisterModel } from '../../core/users/register-model';
 import { AccessCodePayload, AccessCodeResponse, AccessCodeRoute, ResendCodeResponse } from './access-code-route';
@@ -7,6 +8,7 @@ import { AccessCodePayload, AccessCodeResponse, AccessCodeRoute, ResendCodeRespo
 export class AccessCodeService {
   private readonly registerModel = inject(RegisterModel);
   private readonly routes = inject(AccessCodeRoute);
+  private readonly stack = inject(PageStack);
 
   /** Confirms the phone of the draft, whichever phone a code was sent to again. */
   async validateAccessCode(code: string): Promise<AccessCodeResponse | null> {
@@ -21,5 +23,23 @@ export class AccessCodeService {
 
   recoverCodeAccess(phone: string, tipoEnvio: string): Promise<ResendCodeResponse | null> {
     return this.routes.recoverAccessCode(Utils.clearText(phone), tipoEnvio);
+  }
+
+  /**
+   * The phone is confirmed: that of the draft, whose sign-in starts by itself, or another one. The sign-in comes in place
+   * of everything above the second page, in one move, as it may restart the app. Should it fail, back leads neither to
+   * the code, which is spent, nor to another sign-in that starts by itself.
+   */
+  async signIn(phone = this.registerModel.getItens()?.phone): Promise<void> {
+    const views = await this.stack.views();
+    const isResponsible = views.findLast(({ page }) => page === 'AccessCodePage')?.params['isResponsible'];
+    const checkTempData = Utils.clearText(phone) === Utils.clearText(this.registerModel.getItens()?.phone);
+    await this.stack.setPages([
+      ...views
+        .slice(0, 2)
+        .filter(({ page }) => page !== 'AccessCodePage')
+        .map(({ page, params }) => ({ page, params: { ...params, checkTempData: false } })),
+      { page: 'LoginPage', params: { isResponsible, celUser: phone, checkTempData } },
+    ]);
   }
 }

@@ -12,6 +12,9 @@ import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { AccessCodeService } from './access-code-service';
 
+/** The answer's `status` for a phone that needs no code any more. */
+const CONFIRMED = 1;
+
 /** Has the access code sent again. */
 @Component({
   selector: 'page-phone-verification',
@@ -55,8 +58,10 @@ export class PhoneVerificationPage {
       () => this.accessCodeService.recoverCodeAccess(phone, tipoEnvio),
       async (answer) => {
         const status = answer?.status ?? 0;
-        if (Number(status) === 0) await this.stack.push('CodeSentPage');
-        else await this.modals.present('ModalUserAccessCodePage', { params: status });
+        if (Number(status) === 0) return this.stack.push('CodeSentPage');
+        await this.modals.present('ModalUserAccessCodePage', { params: status });
+        // The code was right, and its answer was lost on the way.
+        return Number(status) === CONFIRMED && this.accessCodeService.signIn(phone);
       },
     );
   }
