@@ -87,6 +87,10 @@ test("the operator's agencies and contents", async ({ page, world }) => {
     await page.getByRole('button', { name, exact: true }).click();
     await expect(agencies.getByRole('button', { name: field })).toContainText(name);
   };
+  await button(agencies, 'Cidade Cidade').click();
+  const cities = page.locator('select-searchable-page');
+  await expect(cities).toContainText('Primeiro, escolha “Estado”.');
+  await button(cities, 'Voltar').click();
   await choose(/^Estado/, 'SP');
   await choose(/^Cidade/, 'Santos');
   await expect(agencies).toContainText('Nenhuma agência foi encontrada.');

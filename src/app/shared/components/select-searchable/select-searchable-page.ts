@@ -52,6 +52,10 @@ export class SelectSearchablePage<T> implements OnInit, OnDestroy {
     const term = select.hasSearchEvent ? '' : fold(select.filterText().trim());
     return term ? select.items().filter((item) => fold(select.textOf(item)).includes(term)) : select.items();
   });
+  protected readonly missingBefore = computed(() => {
+    const before = this.selectComponent().after();
+    return before && !before.chosen().length ? before.label() : undefined;
+  });
   /** A list without entries may be one that did not come. */
   protected readonly searched = computed(
     () => this.selectComponent().items().length > 0 || this.selectComponent().hasSearchEvent,

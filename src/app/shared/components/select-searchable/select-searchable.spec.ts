@@ -47,6 +47,7 @@ class FakeStack {
         itemValueField="id"
         itemTextField="nome"
         [selectedValue]="selectedValue()"
+        [after]="before"
         [items]="items()"
         [canSearch]="true"
         [canReset]="canReset()"
@@ -54,6 +55,7 @@ class FakeStack {
         [school]="school()"
         (onChange)="changes.push($event.value)"
       />
+      <select-searchable #before label="Estado" [formControl]="state" />
       <button type="submit">Enviar</button>
     </form>
   `,
@@ -64,6 +66,7 @@ class Host {
   readonly canReset = signal(false);
   readonly multiple = signal(false);
   readonly school = signal(false);
+  readonly state = new FormControl<string | null>('SP');
   readonly city = new FormControl<SelectValue<City>>(null, Validators.required);
   readonly form = new FormGroup({ city: this.city });
   readonly changes: SelectValue<City>[] = [];
@@ -129,10 +132,14 @@ describe('select-searchable', () => {
     expect(list().textContent?.includes('Nenhum item encontrado.')).toBe(found.length === 0);
   });
 
-  it('does not say of a list that has not come that nothing was found', async () => {
+  it.each([
+    ['has not come', 'SP', 'TEXT.contentMissing'],
+    ['waits for another choice', null, 'TEXT.chooseFirst'],
+  ])('does not say of a list that %s that nothing was found', async (_, state, note) => {
+    host.state.setValue(state);
     host.items.set([]);
     await open();
-    expect(list().querySelector('.note')?.textContent?.trim()).toBe('TEXT.contentMissing');
+    expect(list().querySelector('.note')?.textContent?.trim()).toBe(note);
   });
 
   it.each<[written: unknown, selectedValue: string | null, shown: string]>([

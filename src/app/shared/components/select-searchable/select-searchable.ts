@@ -100,6 +100,8 @@ export class SelectSearchableComponent<T> implements ControlValueAccessor {
   readonly canSearch = input(false);
   readonly canReset = input(false);
   readonly multiple = input(false);
+  /** The select whose choice brings the entries of this one: cities come with their state. */
+  readonly after = input<Pick<SelectSearchableComponent<unknown>, 'label' | 'chosen'>>();
   /** Schools come late: the list waits for them. */
   readonly school = input(false);
   readonly isSearching = input(false);
