@@ -157,9 +157,13 @@ test('the school is corrected from the home, and confirmed on the way to the pay
   await expectInFront(page, 'NewSubMenuPage');
   await openPage(page, 'MatchProposalSchoolPage', { proposal: true, medical: true, verificarSessaoLiberada: true });
   await expect(frontPage(page)).toContainText('Colégio Jequitibá');
-  await world.script({ path: '/brindes/viagem', status: 500 });
-  await tap(page, 'Continuar');
-  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'MatchProposalSchoolPage', 'PaymentMethodPage']);
+  for (const path of ['/brindes/viagem', '/propostas/*']) {
+    await world.script({ path, status: 500 });
+    await tap(page, 'Continuar');
+    await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'MatchProposalSchoolPage', 'PaymentMethodPage']);
+    await tap(page, 'Voltar');
+    await expectInFront(page, 'MatchProposalSchoolPage');
+  }
   expect(await callSession(page, 'getCustom', 'local')).toEqual(place);
 });
 

@@ -24,16 +24,13 @@ test('a responsible completes her data and goes on to the kit', async ({ page, w
   await expect(frontPage(page)).toContainText('Agora, vamos cadastrar você como Responsável Legal de Manuela.');
   await tapTo(page, 'Continuar', FORM);
   await expectFields(page, {
-    'Nome completo': 'patrícia',
+    'Nome completo': 'Patrícia Siqueira',
     'E-mail': patricia.email,
     'Número de celular': '(11) 9 0000-3002',
     RG: '',
   });
 
-  await fill(page, {
-    'Nome completo': 'Patrícia Siqueira',
-    'Data de nascimento': `0101${new Date().getFullYear() - 10}`,
-  });
+  await fill(page, { 'Data de nascimento': `0101${new Date().getFullYear() - 10}` });
   await button(page, 'Continuar').click();
   await expect(frontPage(page).getByRole('alert')).toHaveText(['é preciso ter 18 anos ou mais', 'campo obrigatório']);
 
@@ -111,7 +108,12 @@ test('nothing about the kit keeps the trip from being paid', async ({ page, worl
   await openAsResponsible(page, ricardo, enzo);
   await openPage(page, FORM);
   await arriveAt(page, FORM);
-  for (const answer of [{ body: { data: {} } }, { body: { errors: true, message: 'Sem kit.' } }, { status: 500 }]) {
+  const noKits = [{ body: { data: {} } }, { body: { errors: true, message: 'Sem kit.' } }, { status: 500 }];
+  const noTrips = [
+    { path: `/propostas/${PORTO}`, status: 500 },
+    { path: `/propostas/${PORTO}`, body: [] },
+  ];
+  for (const answer of [...noKits, ...noTrips]) {
     await world.script({ path: '/brindes/viagem', ...answer });
     await tapTo(page, 'Continuar', 'PaymentMethodPage');
     await tapTo(page, 'Voltar', FORM);
@@ -145,15 +147,23 @@ test('a paused registration fills in later, and never over what was typed', asyn
   expect(await callSession(page, 'getCustom', 'paymentTemp')).toBeNull();
 });
 
-test('opened by the shop, the form saves and leaves', async ({ page, world }) => {
+test('opened by the shop, the form saves and leaves; the next one begins with what was saved', async ({
+  page,
+  world,
+}) => {
   await openAsResponsible(page, patricia, manuela);
   await openPage(page, FORM, { isFluxoVelmor: true });
   await arriveAt(page, FORM);
-  await fill(page, { 'Data de nascimento': '17041981', RG: '23456789' });
+  const corrected = { 'E-mail': 'patricia@trabalho.com.br', 'Número de celular': '(21) 9 8765-4321' };
+  await fill(page, { ...corrected, 'Data de nascimento': '17041981', RG: '23456789' });
   await tapTo(page, 'Continuar', 'NewMenuPage');
   expect(await world.requests(STEP, 'PUT')).toHaveLength(1);
   expect(await world.requests(`/propostas/${PORTO}`)).toEqual([]);
   expect(await callSession(page, 'getCustom', 'paymentOptions')).toBeFalsy();
+
+  await openPage(page, FORM);
+  await arriveAt(page, FORM);
+  await expectFields(page, corrected);
 });
 
 test('the same data in three steps: kinship, contact, papers', async ({ page, world }) => {

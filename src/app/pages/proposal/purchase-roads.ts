@@ -56,14 +56,14 @@ export class PurchaseRoads {
     return true;
   }
 
-  /** Goes on with the trip that is being bought. Where it can't be had, the page stays as it is. */
-  async withTrip(then: (trip: TripProposal) => Promise<unknown>): Promise<void> {
+  /** Goes on with the trip that is being bought. Where it can't be had, the page stays as it is, unless told otherwise. */
+  async withTrip(then: (trip: TripProposal) => unknown, otherwise: () => unknown = () => undefined): Promise<void> {
     const proposal = this.session.getProposal();
     if (!proposal) return;
     await this.requests.send(
       () => this.proposals.getProposalVasku(Number(proposal.id)),
-      ([trip]) => trip && then(trip),
-      { key: 'trip', failed: () => undefined },
+      ([trip]) => (trip ? then(trip) : otherwise()),
+      { key: 'trip', failed: otherwise },
     );
   }
 

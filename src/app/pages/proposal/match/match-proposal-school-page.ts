@@ -103,7 +103,11 @@ export class MatchProposalSchoolPage implements OnInit {
         return this.search(choice, choice.anoViagem!.item);
       case 'purchase':
         this.session.setCustom('local', orderPlace(choice));
-        return this.roads.withTrip((trip) => this.roads.toKitOrPayment(trip));
+        // The trip is asked for its kit alone.
+        return this.roads.withTrip(
+          (trip) => this.roads.toKitOrPayment(trip),
+          () => this.stack.push('PaymentMethodPage'),
+        );
     }
   }
 

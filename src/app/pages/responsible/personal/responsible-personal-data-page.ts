@@ -122,8 +122,12 @@ export class ResponsiblePersonalDataPage implements OnInit {
     await this.save();
     this.purchase.begin({ paymentResp: 1 });
     const id = this.session.getProposal()?.id;
-    const [trip] = id ? await this.proposalRoute.getProposalVasku(Number(id)) : [];
-    if (!trip) throw new Error('ERRORS.proposalId');
-    return { kit: await this.giftRoutes.getReservaProdutos(trip.destinoId, trip.de, trip.ate).catch(() => null) };
+    if (!id) throw new Error('ERRORS.proposalId');
+    return { kit: await this.kitOf(Number(id)).catch(() => null) };
+  }
+
+  private async kitOf(proposalId: number): Promise<KitAnswer | null> {
+    const [trip] = await this.proposalRoute.getProposalVasku(proposalId);
+    return trip ? this.giftRoutes.getReservaProdutos(trip.destinoId, trip.de, trip.ate) : null;
   }
 }

@@ -4,19 +4,31 @@ import { FlowRecord } from '../../../core/session/flow-model';
 import { LoginResponse } from '../../../core/session/session-records';
 import { Utils } from '../../../core/text/utils';
 
+interface Named {
+  nome?: string | null;
+  sobrenome?: string | null;
+}
+
 /**
- * What the account adds to the flow's record, never in place of something typed. Name and contact are offered to a
- * fresh flow only; the papers come from the stored responsible.
+ * What is known adds to the flow's record, never in place of something typed: the responsible as he is stored, and what
+ * he lacks from the account. Name and contact are offered to a fresh flow only.
  */
 export function prefillOf(typed: FlowRecord<RespForm>, { usuario, responsavel }: LoginResponse): RespForm {
-  const { cpf, rg, kinshipId, birthDate } = formatRespModel((responsavel ?? {}) as RespRecord);
+  const onFile = (responsavel ?? {}) as RespRecord & Named;
+  const { email, cellphone, cpf, rg, kinshipId, birthDate } = formatRespModel(onFile);
   const contact = {
-    name: usuario.nome?.toLowerCase(),
-    email: usuario.email,
-    cellphone: Utils.formatCel(usuario.celular),
+    name: wholeName(onFile) || wholeName(usuario).toLowerCase(),
+    email: email || usuario.email,
+    cellphone: cellphone || Utils.formatCel(usuario.celular),
   };
   const known: RespForm = { ...(Object.keys(typed).length ? {} : contact), cpf, rg, kinshipId, birthDate };
   return Object.fromEntries(Object.entries(known).filter(([field, value]) => value && !typed[field as keyof RespForm]));
+}
+
+/** The forms save the whole name as `nome`; a surname may still stand beside it. */
+function wholeName({ nome, sobrenome }: Named): string {
+  if (!nome || !sobrenome || ` ${nome}`.toLowerCase().endsWith(` ${sobrenome.toLowerCase()}`)) return nome ?? '';
+  return `${nome} ${sobrenome}`;
 }
 
 /** Whatever their punctuation; a missing one equals nothing. */
