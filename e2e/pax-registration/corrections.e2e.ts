@@ -95,6 +95,33 @@ test('a contact that is corrected by itself keeps the rest of the record, or is 
   expect(await bodies(world, `/usuarios/${family.id}`, 'PUT')).toEqual([]);
 });
 
+test('what nobody touches goes out as it came or as it was corrected meanwhile, and what was emptied goes out empty', async ({
+  page,
+  world,
+}) => {
+  const phones = { celular: `55${carolina.celular}`, fone: '11987650000' };
+  await world.patch({ passengers: { [carolina.paxId]: { ...phones, rg: '12.345.678-9', complemento: 'Apto 42' } } });
+  await openAsResponsible(page, denise, carolina);
+  await openPage(page, 'PaxNamePage', { params: {} });
+  const contacts = await at(page, 'pax-contact-informations');
+  await expect(contacts.getByLabel('Nº de cel')).toHaveValue('(11) 9 0000-5006');
+  await expect(contacts.getByLabel('Telefone residencial')).toHaveValue('(11) 9 8765-0000');
+  const corrected = { rg: '98.765.432-1', sobrenome: 'de Bastos' };
+  await world.patch({ passengers: { [carolina.paxId]: corrected } });
+  await submit(page, 'pax-contact-informations');
+  await answer(page, 'SIM');
+  await (await at(page, 'pax-specific-address')).getByLabel('Complemento').clear();
+  await submit(page, 'pax-specific-address');
+  await submit(page, 'pax-address');
+
+  await expect(frontModal(page)).toContainText('Dados do passageiro atualizados.');
+  expect(await bodies(world, `/pax/${carolina.paxId}`, 'PUT')).toMatchObject([
+    { ...phones, ...corrected, complemento: '' },
+  ]);
+  const { passengers } = await world.records<{ passengers: Record<number, { complemento: string }> }>();
+  expect(passengers[carolina.paxId]!.complemento).toBe('');
+});
+
 test('a step opened by its name gives way to the first one, which knows the person', async ({ page }) => {
   await openAsResponsible(page, family, daughter);
   await openPage(page, 'PaxAddressPage', { params: {} });

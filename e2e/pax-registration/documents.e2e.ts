@@ -55,11 +55,14 @@ test('an adult confirms her numbers and is asked for a proof of schooling too', 
   await page.getByRole('navigation').getByRole('button').last().click();
   await page.getByRole('button', { name: 'Confira o seu RG' }).click();
   await expect((await at(page, 'pax-documents')).getByLabel('RG')).toHaveValue(bruna.rg);
+  // Meanwhile her mother corrects the phone.
+  const celular = '11955550000';
+  await world.patch({ passengers: { [bruna.paxId]: { celular } } });
   await submit(page, 'pax-documents', { rg: '22.333.444-X' });
   await sendPhoto(page, 'Comprovante de Escolaridade');
 
   expect(await bodies(world, '/pax', 'POST')).toMatchObject([
-    { paxId: bruna.paxId, nome: 'Bruna', rg: '22333444X', cpf: bruna.cpf },
+    { paxId: bruna.paxId, nome: 'Bruna', rg: '22333444X', cpf: bruna.cpf, celular },
   ]);
   expect(await bodies(world, `/pax/${bruna.paxId}/documentos`, 'POST')).toMatchObject([{ tipoId: '1080' }]);
 

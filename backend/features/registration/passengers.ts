@@ -1,11 +1,13 @@
 import type { Call, Services } from '../../http/service.ts';
-import { CPF, DAY, DIGITS, PHONE, TEXT } from '../../http/shapes.ts';
+import { CPF, DAY, DIGITS, TEXT } from '../../http/shapes.ts';
 import { day } from '../../world/days.ts';
 import { placesOf } from '../../world/places.ts';
 import { type Passenger, RESPONSIBLE } from '../../world/state.ts';
 import { add, lookUp, nextId, where } from '../../world/table.ts';
 import { optional, sent } from './fields.ts';
 
+/** Some records came with the country code. */
+const PHONE = /^(55)?\d{10,11}$/;
 const NEEDED = {
   nome: TEXT,
   sobrenome: TEXT,
@@ -21,7 +23,11 @@ const NEEDED = {
 };
 const FURTHER = { sobrenomeCompleto: TEXT, nascimentoData: DAY, rg: TEXT, cpf: CPF, fone: PHONE, complemento: TEXT };
 const WHOLE = { ...NEEDED, ...optional(FURTHER) };
-const CHANGES = optional({ ...NEEDED, ...FURTHER });
+/** What a registration needs can be changed, but not emptied. */
+const CHANGES = {
+  ...Object.fromEntries(Object.entries(NEEDED).map(([name, shape]) => [`${name}?`, shape])),
+  ...optional(FURTHER),
+};
 
 export function passengerRoutes({ Tormi, Vasku }: Services): void {
   Tormi.get('/pax', { auth: 'service', query: { rg: TEXT, nascimentoDataDe: DAY, nascimentoDataAte: DAY } }, (call) =>

@@ -33,6 +33,7 @@ describe('applyMask', () => {
       <input formControlName="name" [digitMask]="undefined" />
     </form>
     <input [formControl]="cpf" digitMask="000.000.000-00" />
+    <input [formControl]="home" digitMask="(00) 0000-0000" />
   `,
 })
 class Host {
@@ -40,6 +41,7 @@ class Host {
   readonly phone = new FormControl('11987654321', { nonNullable: true, validators: phonevalidator });
   readonly name = new FormControl('', { nonNullable: true });
   readonly cpf = new FormControl('12345678909');
+  readonly home = new FormControl('');
   readonly form = new FormGroup({ phone: this.phone, name: this.name });
   readonly seen: string[] = [];
 }
@@ -128,6 +130,14 @@ describe('DigitMask', () => {
     host.phone.setValue(written);
     expect([phone.value, host.phone.value, host.phone.valid]).toEqual([shown, shown, valid]);
   });
+
+  it.each(['(11) 9 8765-4321', '11987654321', '5511987654321'])(
+    'cuts no mobile number %j kept for a home',
+    (written) => {
+      host.home.setValue(written);
+      expect(host.home.value).toBe('(11) 9 8765-4321');
+    },
+  );
 
   it('leaves a field without a mask alone, and still disables and touches it', () => {
     name.value = 'Ana 2';

@@ -1,11 +1,13 @@
 import { Directive, ElementRef, inject, input, Renderer2 } from '@angular/core';
 import { COMPOSITION_BUFFER_MODE, ControlContainer, DefaultValueAccessor, NgControl } from '@angular/forms';
+import { Utils } from '../text/utils';
 import { Tidy } from './tidy';
 
 const digitsOf = (text: string): string => text.replace(/\D/g, '');
 /** No mobile number begins like this: the country code or the trunk 0 was typed first, and makes room now. */
 const PREFIXED = /^(?:55[1-8]|0)/;
 const MOBILE = '(00) 0 ';
+const WHOLE_PHONE = 10;
 const roomOf = (mask: string): number => mask.split('0').length - 1;
 
 /**
@@ -27,13 +29,13 @@ export function applyMask(text: string, mask: string | null | undefined): string
 }
 
 /**
- * A phone that is on file may have ten digits, and keeps the shape of ten: in that of a mobile number it would look like
- * one with a digit missing. One that was left half typed is shaped already.
+ * A phone that is on file keeps the shape of its kind, whichever the field is for: ten digits would look like a mobile
+ * number with one missing, and eleven would lose their last. One that was left half typed is shaped already.
  */
 function shapeOnFile(text: string, mask: string | null | undefined): string {
   const masked = applyMask(text, mask);
-  const isShorter = mask?.startsWith(MOBILE) && masked !== text && digitsOf(masked).length === roomOf(mask) - 1;
-  return isShorter ? applyMask(text, mask!.replace(MOBILE, '(00) ')) : masked;
+  const isWhole = mask?.startsWith('(') && masked !== text && digitsOf(masked).length >= WHOLE_PHONE;
+  return isWhole ? Utils.formatCel(text) : masked;
 }
 
 /** Where the caret stands behind so many digits. */

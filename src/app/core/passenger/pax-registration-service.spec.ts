@@ -21,8 +21,8 @@ describe('PaxRegistrationService', () => {
   });
 
   it('sends names capitalised, numbers without masks, and nothing that is empty', async () => {
-    const requests = answer({ message: 'ok' });
-    await service.editarPassageiro(
+    const requests = answer({ paxId: 40 });
+    await service.postPax(
       {
         name: 'ANA clara',
         lastname: 'lima',
@@ -38,11 +38,10 @@ describe('PaxRegistrationService', () => {
         complement: '',
         rg: '12.345.678-X',
         cpf: '123.456.789-09',
-        paxId: 40,
       },
       40,
     );
-    expect(requests[0]).toMatchObject({ method: 'PUT', path: '/services/tormi/pax/40' });
+    expect(requests[0]).toMatchObject({ method: 'POST', path: '/services/tormi/pax' });
     expect(requests[0]!.body).toEqual({
       nome: 'Ana Clara',
       sobrenome: 'Lima',
@@ -55,6 +54,8 @@ describe('PaxRegistrationService', () => {
       bairro: 'Centro',
       rg: '12.345.678-X',
       cpf: '12345678909',
+      paxId: 40,
+      usuarioId: 7,
     });
   });
 

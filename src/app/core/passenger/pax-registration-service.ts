@@ -5,7 +5,7 @@ import { AccessAnswer, RespAccess } from '../users/login-route';
 import { LoginService } from '../users/login-service';
 import { PaxRecord, RoutesProvider } from '../users/routes-provider';
 import { formatPayload, formatPayloadPassenger, formatPayloadResp, formatResp } from './pax-payloads';
-import { Found, PaxAnswer, PaxForm, RespDraft } from './pax-records';
+import { Found, PaxAnswer, PaxForm, PaxPayload, RespDraft } from './pax-records';
 import { PaxRegistrationModel } from './pax-registration-model';
 import { PaxRegistrationRoute } from './pax-registration-route';
 
@@ -31,8 +31,8 @@ export class PaxRegistrationService {
     return answer?.paxId ? { paxId: answer.paxId, status: 1 } : { status: 2 };
   }
 
-  editarPassageiro(form: PaxForm, paxId: number): Promise<PaxAnswer | null> {
-    return this.routes.putPax(formatPayload(form), paxId);
+  editarPassageiro(correction: PaxPayload, paxId: number): Promise<PaxAnswer | null> {
+    return this.routes.putPax(correction, paxId);
   }
 
   /** The passenger as a form, which also goes into the draft. */

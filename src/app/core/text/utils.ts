@@ -130,16 +130,17 @@ export const Utils = {
     return Utils.clearText(text).replace(/^(\d{5})(\d{1,3}).*/, '$1-$2');
   },
 
-  /** A mobile number, or a landline when there are no more than ten digits. */
+  /** A mobile number, or a landline when there are no more than ten digits; the country code and the trunk 0 go. */
   formatCel(text: Text): string {
-    const digits = Utils.clearText(text);
+    const digits = Utils.clearText(text).replace(/^(?:55)?0?(?=\d{10})/, '');
     return digits.length > 10
       ? digits.replace(/^(\d{2})(\d)(\d{4})(\d{4}).*/, '($1) $2 $3-$4')
-      : Utils.formatFone(digits);
+      : digits.replace(/^(\d{2})(\d{4})(\d{4})/, '($1) $2-$3');
   },
 
+  /** A phone at home may be a mobile one as well. */
   formatFone(text: Text): string {
-    return Utils.clearText(text).replace(/^(\d{2})(\d{4})(\d{4}).*/, '($1) $2-$3');
+    return Utils.formatCel(text);
   },
 
   /** Card numbers have up to 19 digits; the last block takes what the first three leave. */

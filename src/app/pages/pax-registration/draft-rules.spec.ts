@@ -1,5 +1,6 @@
 import { formatPayload } from '../../core/passenger/pax-payloads';
-import { correctionFormOf, identityNumbers, laidOver, paxFormOf, paxIdOf, startDraft, updateOf } from './draft-rules';
+import { correctionOf, identityNumbers, paxFormOf, paxIdOf, startDraft, updateOf } from './draft-rules';
+import type { PaxInProgress } from './draft-rules';
 
 const FOUND = { id: 7, nome: 'Rui', rg: '4455', cpf: '31021228761' };
 
@@ -43,15 +44,38 @@ describe('the draft of a passenger', () => {
   it('sends sex and birth date with a registration, not with a correction', () => {
     const draft = { sexo: 2, nascimentoData: '2005-02-01', logradouro: 'Rua Um', bairro: 'Centro' };
     expect(formatPayload(paxFormOf(draft))).toEqual(draft);
-    expect(formatPayload(correctionFormOf(draft))).toEqual({ logradouro: 'Rua Um', bairro: 'Centro' });
+    expect(correctionOf({ id: 7, ...draft }, draft)).toEqual({ logradouro: 'Rua Um', bairro: 'Centro' });
   });
 
-  it('corrects only what was changed, and keeps what another parent has corrected meanwhile', () => {
-    const read = { nome: 'Rui', celular: '1', numero: 25, fone: null };
-    const onFile = { nome: 'Ruy', celular: '1', numero: 40, fone: '3' };
-    // The form makes text of everything.
-    const draft = { nome: 'Rui', celular: '2', numero: '25', fone: '' };
-    expect(laidOver<object>(onFile, read, draft)).toEqual({ nome: 'Ruy', celular: '2', numero: 40, fone: '3' });
+  describe('of a correction', () => {
+    const asRead = {
+      nome: 'Ana',
+      sobrenome: 'de Souza',
+      celular: '5511987654321',
+      fone: '1133334444',
+      numero: 25 as unknown as string,
+      complemento: 'Apto 42',
+      rg: '12.345.678-X',
+      cpf: '31021228761',
+    };
+    /** What the steps make of the record when nobody touches it. */
+    const untouched = { nome: 'ANA', sobrenome: 'DE SOUZA', celular: '11987654321', numero: '25', rg: '12345678X' };
+
+    it.each<[string, PaxInProgress, PaxInProgress, object]>([
+      ['nothing, and all goes out as it came', {}, {}, {}],
+      ['the house number', { numero: '26' }, {}, { numero: '26' }],
+      [
+        'the house number, while another parent corrects name, RG and phone',
+        { numero: '26' },
+        { nome: 'Anna', rg: '1234', celular: '11911112222' },
+        { numero: '26', nome: 'Anna', rg: '1234', celular: '11911112222' },
+      ],
+      ['what is emptied, which goes out empty', { complemento: '', fone: '' }, {}, { complemento: '', fone: '' }],
+      ['nothing, while what was empty is filled', {}, { sobrenomeCompleto: 'Lima' }, { sobrenomeCompleto: 'Lima' }],
+    ])('changes %s', (_, typed, meanwhile, sent) => {
+      const draft = { ...asRead, ...untouched, sobrenomeCompleto: '', ...typed, asRead };
+      expect(correctionOf({ id: 7, ...asRead, ...meanwhile }, draft)).toEqual({ ...asRead, ...sent });
+    });
   });
 
   it('gives a found record back without its id, its complement and what is empty', () => {

@@ -1,4 +1,5 @@
-import { PaxForm } from '../../core/passenger/pax-records';
+import { formatPayload } from '../../core/passenger/pax-payloads';
+import { PaxForm, PaxPayload } from '../../core/passenger/pax-records';
 import { SessionUser } from '../../core/session/session-records';
 import { Utils } from '../../core/text/utils';
 import { PaxRecord } from '../../core/users/routes-provider';
@@ -32,7 +33,7 @@ export function startDraft(
   };
 }
 
-/** A correction as it goes out: what was changed since the record was `read`, over what others have put on file since. */
+/** What was changed since the record was `read`, over what others have put on file since. */
 export function laidOver<T extends object>(onFile: T, read: T, draft: T): T {
   // A form gives back as text what was a number or missing.
   const text = (value: unknown): string => String(value ?? '');
@@ -48,12 +49,12 @@ export function paxIdOf(draft: PaxInProgress): number | undefined {
   return draft.id || draft.paxId || undefined;
 }
 
-export function identityNumbers({ rg, cpf }: { rg: string; cpf: string }): PaxInProgress {
-  return { rg: rg.replace(/\W/g, ''), cpf: Utils.clearText(cpf) };
+export function identityNumbers({ rg, cpf }: Pick<PaxInProgress, 'rg' | 'cpf'>): { rg: string; cpf: string } {
+  return { rg: (rg ?? '').replace(/\W/g, ''), cpf: Utils.clearText(cpf) };
 }
 
 /** A correction leaves sex and birth date as they are. */
-export function correctionFormOf(draft: PaxInProgress): PaxForm {
+function correctionFormOf(draft: PaxInProgress): PaxForm {
   return {
     name: draft.nome,
     middlename: draft.sobrenomeCompleto,
@@ -75,6 +76,24 @@ export function correctionFormOf(draft: PaxInProgress): PaxForm {
 
 export function paxFormOf(draft: PaxInProgress): PaxForm {
   return { ...correctionFormOf(draft), gender: draft.sexo, birthDate: draft.nascimentoData };
+}
+
+/** As the steps hold a record: phones without their country code, the RG without signs. */
+function asTyped(record: PaxInProgress): PaxPayload {
+  const numbers = { rg: identityNumbers(record).rg, celular: Utils.formatCel(record.celular) };
+  return formatPayload(correctionFormOf({ ...record, ...numbers, fone: Utils.formatFone(record.fone) }));
+}
+
+/**
+ * A correction as it goes out. What nobody has touched goes as it is on file, whatever the steps make of it; what was
+ * emptied goes out empty.
+ */
+export function correctionOf(onFile: PaxInProgress, draft: PaxInProgress): PaxPayload {
+  const fields = Object.keys(asTyped(onFile)) as (keyof PaxInProgress)[];
+  const read = asTyped(draft.asRead ?? {});
+  const emptied = Object.fromEntries(Object.keys(read).map((field) => [field, '']));
+  const kept = Object.fromEntries(fields.map((field) => [field, onFile[field]]));
+  return laidOver<PaxPayload>(kept, read, { ...emptied, ...asTyped(draft) });
 }
 
 const UPDATED = [

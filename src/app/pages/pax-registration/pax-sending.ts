@@ -11,7 +11,7 @@ import { SessionStore } from '../../core/session/session-store';
 import { LoginService } from '../../core/users/login-service';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
-import { PaxInProgress, correctionFormOf, laidOver, paxFormOf, paxIdOf } from './draft-rules';
+import { PaxInProgress, correctionOf, paxFormOf, paxIdOf } from './draft-rules';
 import { isResponsible, isTeacher, known } from './traveller';
 
 /** Brings the passenger of the steps to the server, and does what follows from that for each kind of user. */
@@ -29,9 +29,8 @@ export class PaxSending {
   /** Gives the server's words. */
   async correct(draft: PaxInProgress): Promise<string | undefined> {
     const paxId = known(paxIdOf(draft));
-    const onFile: PaxInProgress = known(await this.registration.getPaxNormal(paxId));
-    const corrected = correctionFormOf(laidOver(onFile, draft.asRead ?? {}, draft));
-    return (await recordOf(this.registration.editarPassageiro(corrected, paxId))).message;
+    const correction = correctionOf(known(await this.registration.getPaxNormal(paxId)), draft);
+    return (await recordOf(this.registration.editarPassageiro(correction, paxId))).message;
   }
 
   /** A passenger whom the server knows has the new number at once; a new one brings it along later. */

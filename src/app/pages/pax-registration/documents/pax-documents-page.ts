@@ -13,7 +13,7 @@ import { fieldControl } from '../../../shared/components/form-field/field-contro
 import { FormField } from '../../../shared/components/form-field/form-field';
 import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { PaxInProgress, identityNumbers } from '../draft-rules';
+import { PaxInProgress, identityNumbers, laidOver } from '../draft-rules';
 import { PaxInstance } from '../pax-instance';
 import { PaxSending } from '../pax-sending';
 import { isResponsible, known } from '../traveller';
@@ -84,10 +84,14 @@ export class PaxDocumentsPage implements OnInit {
     return known(await this.registration.getPaxNormal(known(this.session.getTraveller()?.paxId)));
   }
 
+  /** Only the two numbers are new: the rest may have been corrected by the other parent since the page opened. */
   private async save(): Promise<number> {
     const user = known(this.session.getSessionUser());
-    this.draft ??= await this.passenger();
-    const paxId = await this.sending.save(Object.assign(this.draft, identityNumbers(this.form.getRawValue())));
+    const shown = identityNumbers(this.draft ?? {});
+    const draft = await this.passenger();
+    const numbers = laidOver(identityNumbers(draft), shown, identityNumbers(this.form.getRawValue()));
+    const paxId = await this.sending.save(Object.assign(draft, numbers));
+    this.draft = draft;
     if (isResponsible(user)) await recordOf(this.registration.registerPax({ paxId, respUsuarioId: user.id }));
     return paxId;
   }
