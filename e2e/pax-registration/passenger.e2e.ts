@@ -6,6 +6,7 @@ import {
   doubleTap,
   expect,
   frontModal,
+  homeOf,
   leaveModal,
   openHome,
   stackNames,
@@ -159,6 +160,7 @@ test('a refused responsible moves no step, a refused SMS is no success; a broken
   page,
   world,
 }) => {
+  test.slow();
   const { step2, step3, family } = accounts;
   await openHome(page, step2);
   await world.script({ path: '/mailer/verify', status: 500, times: 0 });
@@ -189,6 +191,17 @@ test('a refused responsible moves no step, a refused SMS is no success; a broken
   await answer(page, 'Sim, certeza.');
   await expect(frontModal(page)).toContainText('SMS não enviado.');
   expect((await stackNames(page)).at(-1)).toBe('ContactPersonPage');
+  expect(await bodies(world, `/usuarios/${step2.id}`, 'PUT')).toEqual([]);
+
+  // He can still be invited, also after a new start.
+  await page.goto('/');
+  await expect(homeOf(page)).toBeVisible();
+  await wantToGo(page);
+  await (await at(page, 'responsibles-data')).getByRole('button', { name: 'Ok, entendi.' }).click();
+  for (const name of ['resp-documents', 'kinship', 'contact-person']) await submit(page, name);
+  await answer(page, 'Sim, certeza.');
+  await at(page, 'just-wait');
+  expect(await bodies(world, `/usuarios/${step2.id}`, 'PUT')).toEqual([{ etapaId: 3 }]);
 });
 
 test('a teacher becomes her own responsible, and only then moves on', async ({ page, world }) => {

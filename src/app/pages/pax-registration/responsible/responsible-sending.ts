@@ -24,7 +24,10 @@ export class ResponsibleSending {
   private readonly services = inject(ServicesProvider);
   private readonly session = inject(SessionStore);
 
-  /** Each call waits for the one before: the SMS must not invite somebody who could not enter yet. */
+  /**
+   * Each call waits for the one before: the SMS must not invite somebody who could not enter yet, and the step, behind
+   * which nobody can be invited any more, follows the SMS.
+   */
   async send({ correction }: { correction: boolean }): Promise<Sent> {
     const user = known(this.session.getSessionUser());
     const draft = this.session.getCustom('paxTemp') ?? {};
@@ -41,8 +44,8 @@ export class ResponsibleSending {
     const linked = known(await this.registration.registerPax({ celular: Utils.clearText(respNumberCel), paxId }));
     if (isRefusal(linked)) return { end: 'phoneRefused', words: refusalText(linked) };
 
-    await this.services.moveOn(UserSteps.STEP_3_PAX);
     await this.commission.sendSmsResp({ nome: user.nome, responsavelNome: respName, celular: respNumberCel });
+    await this.services.moveOn(UserSteps.STEP_3_PAX);
     await this.model.forgetPaxStorage();
     return { end: 'invited' };
   }
