@@ -58,7 +58,11 @@ describe('ServicesProvider', () => {
   describe('of a signed-in responsible', () => {
     const storage = () => TestBed.inject(SecureStorageProvider);
     const session = () => TestBed.inject(SessionStore);
-    const record = { usuario: { id: 7, tipo: 1, nome: 'Ana', etapaId: 6 }, token: 't' } satisfies LoginResponse;
+    const record = {
+      usuario: { id: 7, tipo: 1, nome: 'Ana', etapaId: 6 },
+      passageiro: { id: 101, paxId: 501 },
+      token: 't',
+    } satisfies LoginResponse;
 
     beforeEach(async () => {
       await storage().storageEncrypt(record);
@@ -74,11 +78,12 @@ describe('ServicesProvider', () => {
     });
 
     it.each([
-      ['a passenger moves', 101, { status: 1 }],
-      ['the server refuses', 7, new Response('{}', { status: 500 })],
-    ])('stays where it is when %s', async (_name, userId, given) => {
+      ['a passenger moves', 101, undefined, { status: 1 }],
+      ['it is the one for another child', 7, 102, { status: 1 }],
+      ['the server refuses', 7, undefined, new Response('{}', { status: 500 })],
+    ])('stays where it is when %s', async (_name, userId, passengerId, given) => {
       answer(given);
-      await services.putStepPax(userId, 4).catch(() => undefined);
+      await services.putStepPax(userId, 8, passengerId).catch(() => undefined);
       expect(session().getSessionUser()?.etapaId).toBe(6);
       expect(await storage().storageDecrypt()).toEqual(record);
     });

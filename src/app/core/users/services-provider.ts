@@ -89,12 +89,13 @@ export class ServicesProvider {
   }
 
   /**
-   * Moves a user to a step of the journey. Responsibles also move their passengers: the session and the stored record
-   * follow only when it is the signed-in person who moves.
+   * Moves a user to a step of the journey. Responsibles also move their passengers, and have a step of their own for each
+   * of them: the session and the stored record follow only when the signed-in person moves with the passenger in view.
    */
   async putStepPax(userId: number, etapaId: number, usuarioIdPax?: number): Promise<unknown> {
     const answer = await accepted(this.routes.updateUser(userId, { etapaId, ...(usuarioIdPax && { usuarioIdPax }) }));
-    if (userId === this.session.getSessionUser()?.id) await this.updateSession('user', { etapaId });
+    const inView = [undefined, userId, this.session.getTraveller()?.id].includes(usuarioIdPax);
+    if (inView && userId === this.session.getSessionUser()?.id) await this.updateSession('user', { etapaId });
     return answer;
   }
 
