@@ -88,3 +88,44 @@ test("a responsible cannot take on another's passenger, and adds a new child", a
   expect(sent).not.toHaveProperty('usuarioId');
   expect(sent).not.toHaveProperty('paxId');
 });
+
+test('a child who was saved is registered to the end, after a lost answer and after a new start', async ({
+  page,
+  world,
+}) => {
+  test.slow();
+  await openSignedIn(page, paula);
+  const fillIn = async (): Promise<void> => {
+    await addPassenger(page);
+    // Without an RG no search finds her.
+    await submit(page, 'new-pax', { birthDate: '01022010', cpf: FREE_CPF });
+    await submit(page, 'pax-name', { firstName: 'Alice', lastname: 'Vieira' });
+    await choose(page, 'pax-gender', 'Feminino');
+    await submit(page, 'pax-contact-informations', { email: 'alice@exemplo.com.br', numberCel: '21987650000' });
+    await answer(page, 'SIM');
+    await giveStreet(page);
+  };
+  const told = async (): Promise<void> => {
+    await expect(page.locator('page-request-erro')).toBeVisible();
+    await leaveModal(page);
+  };
+  await page.route(
+    '**/tormi/pax',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await fillIn();
+  await submit(page, 'pax-address');
+  await told();
+  await world.script({ path: '/usuarios/responsavel/acesso', status: 500 });
+  await submit(page, 'pax-address');
+  await told();
+
+  await page.goto('/');
+  await fillIn();
+  await submit(page, 'pax-address');
+  await expect(page.locator('page-my-pax').getByRole('button', { name: 'Alice' })).toHaveCount(1);
+});

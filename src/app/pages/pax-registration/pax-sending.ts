@@ -1,13 +1,14 @@
 import { Injectable, inject } from '@angular/core';
-import { accepted, recordOf } from '../../core/http/answers';
+import { accepted, mayHaveBeenTaken, recordOf } from '../../core/http/answers';
 import { UserSteps } from '../../core/ids';
 import { PageStack } from '../../core/navigation/page-stack';
 import { AppRestart } from '../../core/navigation/restart';
-import { formatPayload } from '../../core/passenger/pax-payloads';
+import { filled, formatPayload } from '../../core/passenger/pax-payloads';
 import { PaxRegistrationModel } from '../../core/passenger/pax-registration-model';
 import { PaxRegistrationService } from '../../core/passenger/pax-registration-service';
 import { SessionUser } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
+import { Utils } from '../../core/text/utils';
 import { LoginService } from '../../core/users/login-service';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
@@ -42,11 +43,31 @@ export class PaxSending {
 
   /** Creates or renews the passenger. The draft keeps his id, so that a second try makes no second passenger. */
   async save(draft: PaxInProgress): Promise<number> {
-    const answer = await this.registration.postPax(paxFormOf(draft), paxIdOf(draft));
+    const form = paxFormOf(draft);
+    const answer = await this.registration
+      .postPax(form, paxIdOf(draft))
+      .catch(async (refusal: unknown) => this.registration.postPax(form, await this.savedBefore(draft, refusal)));
     const paxId = known(answer.status === 1 ? answer.paxId : paxIdOf(draft));
     draft.paxId = paxId;
     if (!isResponsible(this.session.getSessionUser())) await this.services.updateSession('user', { paxId });
     return paxId;
+  }
+
+  /**
+   * A child whom an earlier try has saved is refused as a second one: the answer was lost, or the app started anew before
+   * the end. Only a responsible who is let in to the child on file may go on with it.
+   */
+  private async savedBefore(draft: PaxInProgress, refusal: unknown): Promise<number> {
+    const user = known(this.session.getSessionUser());
+    if (!isResponsible(user) || paxIdOf(draft) || mayHaveBeenTaken(refusal)) throw refusal;
+    const { nascimentoData: born, email, rg } = draft;
+    const found = await this.routes.getPassengers(
+      filled({ nascimentoDataDe: born, nascimentoDataAte: born, email, rg }),
+    );
+    const saved = found.find(({ cpf }) => cpf && Utils.clearText(cpf) === draft.cpf);
+    if (!saved) throw refusal;
+    await this.login.grantedAccess({ paxId: saved.id, respUsuarioId: user.id });
+    return saved.id;
   }
 
   /** Saves the passenger and leads on. */
