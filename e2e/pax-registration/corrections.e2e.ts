@@ -1,7 +1,8 @@
 import { carolina, denise } from '../../backend/features/bank-slips/accounts.ts';
+import { clara } from '../../backend/features/registration/accounts.ts';
 import { accounts, expect, frontModal, leaveModal, openAsResponsible, openHome, openPage } from '../support.ts';
 import { stackNames, tapEntry, test } from '../support.ts';
-import { ADDRESS, answer, at, bodies, giveStreet, submit } from './steps.ts';
+import { ADDRESS, answer, at, bodies, choose, giveStreet, submit } from './steps.ts';
 
 const { family, daughter } = accounts;
 const SLIPS = ['NewMenuPage', 'MyTicketListPage'];
@@ -128,8 +129,26 @@ test('a step opened by its name gives way to the first one, which knows the pers
   await expect((await at(page, 'pax-contact-informations')).getByLabel('E-mail')).toHaveValue(daughter.email);
 });
 
-test('without a responsible on file his contact comes after his name', async ({ page }) => {
-  await openHome(page, accounts.step2);
+test('with nothing on file a page that was to correct it begins the registration', async ({ page, world }) => {
+  const { step2 } = accounts;
+  await openHome(page, step2);
   await openPage(page, 'ContactPersonPage', { params: {} });
   await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'RespDocumentsPage']);
+  await submit(page, 'resp-documents', { respName: 'Lúcia Menezes', respCpf: '52998224725' });
+  await choose(page, 'kinship', 'Mãe');
+  await submit(page, 'contact-person', { respNumberCel: '11987654321', respEmail: 'lucia@exemplo.com.br' });
+  await expect(frontModal(page)).toContainText('Tem certeza que esse é o celular do seu Responsável?');
+  await answer(page, 'Sim, certeza.');
+  await at(page, 'just-wait');
+  expect(await world.sent()).toMatchObject([{ celular: '11987654321' }]);
+});
+
+test('whoever is not registered yet begins with himself', async ({ page }) => {
+  await openHome(page, clara);
+  for (const name of ['ContactPersonPage', 'RespDocumentsPage', 'PaxNamePage']) {
+    await openPage(page, name, { params: {} });
+    await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'PaxNamePage']);
+    await (await at(page, 'pax-name')).getByRole('button', { name: 'Voltar' }).click();
+    await expect(page.locator('page-pax-name')).toHaveCount(0);
+  }
 });

@@ -1,4 +1,4 @@
-import { Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -57,12 +57,15 @@ export class ContactPersonPage implements OnInit {
   private readonly stack = inject(PageStack);
   private readonly texts = inject(Texts);
 
-  /** Any value makes it a correction. */
+  /** Any value makes it a correction, if there is somebody on file. */
   readonly params = input<unknown>();
-  /** Only a passenger invites his responsible: whoever pays or travels as a teacher is one already. */
-  protected readonly correction = computed(() => Boolean(this.params()) || !isPassenger(this.session.getSessionUser()));
 
   private readonly draft = new ResponsibleDraft();
+  private readonly onFile = signal(this.draft.isOnFile);
+  /** Only a passenger invites his responsible: whoever pays or travels as a teacher is one already. */
+  protected readonly correction = computed(
+    () => (Boolean(this.params()) && this.onFile()) || !isPassenger(this.session.getSessionUser()),
+  );
   protected readonly form = new FormGroup({
     respNumberCel: fieldControl('phone', { value: this.draft.value.respNumberCel }),
     respEmail: fieldControl('email', { value: this.draft.value.respEmail }),
@@ -77,14 +80,15 @@ export class ContactPersonPage implements OnInit {
   }
 
   async ngOnInit(): Promise<void> {
-    const begun = this.draft.begin(['RespDocumentsPage', 'KinshipPage'], ({ respNumberCel = '', respEmail = '' }) =>
-      this.form.setValue({ respNumberCel, respEmail }),
+    const begun = await this.draft.begin(
+      ['RespDocumentsPage', 'KinshipPage'],
+      ({ respNumberCel = '', respEmail = '' }) => this.form.setValue({ respNumberCel, respEmail }),
     );
-    if (this.correction()) void this.stack.keepFirst(2);
+    if (!begun) return;
+    this.onFile.set(this.draft.isOnFile);
     // With nobody on file the steps begin with his name.
-    if ((await begun) && !this.draft.value.respName) {
-      await this.stack.replace('RespDocumentsPage', { params: this.params() });
-    }
+    if (!this.draft.value.respName) await this.stack.replace('RespDocumentsPage', { params: this.params() });
+    else if (this.correction()) await this.stack.keepFirst(2);
   }
 
   protected checkContact(): Promise<void> {

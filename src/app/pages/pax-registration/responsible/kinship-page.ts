@@ -31,7 +31,7 @@ export class KinshipPage implements OnInit {
   private readonly model = inject(PaxRegistrationModel);
   private readonly stack = inject(PageStack);
 
-  /** Any value makes it a correction. */
+  /** Any value makes it a correction, if there is somebody on file. */
   readonly params = input<unknown>();
 
   private readonly draft = new ResponsibleDraft();

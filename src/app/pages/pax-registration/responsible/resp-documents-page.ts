@@ -46,7 +46,7 @@ export class RespDocumentsPage implements OnInit {
   private readonly texts = inject(Texts);
 
   readonly paxId = input<number>();
-  /** Any value makes it a correction. */
+  /** Any value makes it a correction, if there is somebody on file. */
   readonly params = input<unknown>();
 
   protected readonly form = new FormGroup({
@@ -77,6 +77,7 @@ export class RespDocumentsPage implements OnInit {
 
   private async load(): Promise<void> {
     if (!(await this.gate.pass('cadastroResponsavelPax', () => this.load()))) return;
+    if (!this.paxId() && !(await this.draft.registeredFirst())) return;
     await this.requests.load(
       async () => {
         const paxId = known(this.whose());

@@ -6,7 +6,7 @@ import { Found, RespDraft } from '../../../core/passenger/pax-records';
 import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-model';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
 import { SessionStore } from '../../../core/session/session-store';
-import { known } from '../traveller';
+import { isRegistered, known } from '../traveller';
 
 const NOTHING_KNOWN: RespDraft = {
   respName: undefined,
@@ -29,6 +29,18 @@ export class ResponsibleDraft {
     return this.session.getCustom('paxTemp') ?? {};
   }
 
+  /** Whether there is a responsible whom the steps can correct. */
+  get isOnFile(): boolean {
+    return Boolean(this.session.getCustom('respOnFile')?.respName);
+  }
+
+  /** Nobody names a responsible before he has registered himself: the page gives way to that. */
+  async registeredFirst(): Promise<boolean> {
+    if (isRegistered(this.session)) return true;
+    await this.stack.replace('PaxNamePage');
+    return false;
+  }
+
   /**
    * Unless one of the steps before it stands below the page, the draft begins with the responsible on file: what the
    * page does not ask must not go out empty over what is stored. Where he cannot be read the page is left.
@@ -36,6 +48,7 @@ export class ResponsibleDraft {
   async begin(stepsBefore: readonly PageName[], then: (onFile: RespDraft) => void): Promise<boolean> {
     const below = await this.stack.views();
     if (below.some(({ page }) => stepsBefore.includes(page as PageName))) return true;
+    if (!(await this.registeredFirst())) return false;
     return this.requests.load(() => this.read(), then, {
       whileShown: true,
       failed: (failure) => {

@@ -31,7 +31,7 @@ export class PaxNamePage implements OnInit {
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
-  /** Any value makes it the correction of the passenger whom the app is about. */
+  /** Any value makes it the correction of the passenger whom the app is about, if he is on file. */
   readonly params = input<unknown>();
   readonly passenger = input<PaxRecord>();
   /** "YYYY-MM-DD" */
@@ -41,7 +41,7 @@ export class PaxNamePage implements OnInit {
 
   /** A message may bring nothing at all: for whoever is registered that means a correction too. */
   protected readonly putPaxMenu = computed(
-    () => Boolean(this.params()) || (!this.passenger() && !this.birthDate() && isRegistered(this.session)),
+    () => isRegistered(this.session) && (Boolean(this.params()) || (!this.passenger() && !this.birthDate())),
   );
   protected readonly subtitleMessage = isResponsible(this.session.getSessionUser())
     ? 'TEXT.pax-name.txtResponsible'
