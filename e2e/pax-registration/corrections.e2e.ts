@@ -66,6 +66,11 @@ test('a responsible corrects his contact from the home, and nothing else is sent
   ]);
   expect(await bodies(world, `/usuarios/${family.id}`, 'PUT')).toEqual([]);
   expect(await bodies(world, '/drive/comissao/responsavel/sms', 'POST')).toEqual([]);
+
+  // The purchase asks for his data again, and must not put back the old ones.
+  await answer(page, 'Ok');
+  await openPage(page, 'ResponsiblePersonalDataPage');
+  await expect((await at(page, 'responsible-personal-data')).getByLabel('E-mail')).toHaveValue('novo@exemplo.com.br');
 });
 
 test('a contact that is corrected by itself keeps the rest of the record, or is not sent', async ({ page, world }) => {

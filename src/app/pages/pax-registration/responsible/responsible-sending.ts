@@ -3,6 +3,7 @@ import { CommissionRoutes } from '../../../core/commission/commission-routes';
 import { refusalText } from '../../../core/http/answers';
 import { isRefusal } from '../../../core/http/http-interceptor';
 import { UserSteps } from '../../../core/ids';
+import { formatResp } from '../../../core/passenger/pax-payloads';
 import { RespDraft } from '../../../core/passenger/pax-records';
 import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-model';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
@@ -37,7 +38,10 @@ export class ResponsibleSending {
     known(responsible.respName);
     const saved = known(await this.registration.postResp(responsible, paxId));
     if (isRefusal(saved)) return { end: 'dataRefused', words: refusalText(saved) };
-    if (correction) return { end: 'corrected' };
+    if (correction) {
+      await this.renewOwn(responsible);
+      return { end: 'corrected' };
+    }
 
     const { respName = '', respNumberCel = '' } = draft;
     // The answer holds the responsible's token, which is not for this phone.
@@ -48,6 +52,13 @@ export class ResponsibleSending {
     await this.services.moveOn(UserSteps.STEP_3_PAX);
     await this.model.forgetPaxStorage();
     return { end: 'invited' };
+  }
+
+  /** What the app holds of the signed-in responsible is what the purchase will offer him. */
+  private async renewOwn(responsible: RespDraft): Promise<void> {
+    const own = String(this.session.getResponsible()?.['cpf'] ?? '');
+    if (!own || Utils.clearText(own) !== Utils.clearText(responsible.respCpf)) return;
+    await this.services.updateSession('responsible', { ...formatResp(responsible) }).catch(() => undefined);
   }
 
   private async corrected(draft: RespDraft, paxId: number): Promise<RespDraft> {
