@@ -15,7 +15,7 @@ import {
   settled,
 } from '../support.ts';
 import { button, openSlips } from '../ticket/support.ts';
-import { test } from './phone.ts';
+import { PLACE, test } from './phone.ts';
 
 const { step4: camila } = accounts;
 
@@ -90,14 +90,24 @@ for (const platform of ['android', 'ios'] as const) {
       await expect.poll(() => phone.opened).toEqual(['https://tavrin.example/mala']);
     });
 
-    test('a photo is uploaded, and an invitation handed to other apps', async ({ page, phone, world }) => {
+    test('a photo is uploaded small and without its place, and an invitation handed to other apps', async ({
+      page,
+      phone,
+      world,
+    }) => {
       await openHome(page, camila);
       await openPage(page, 'SettingsPage');
       const settings = frontPage(page);
       await settings.getByRole('button', { name: 'Alterar foto' }).click();
       await frontModal(page).getByRole('button', { name: 'Tirar Foto' }).click();
       if (platform === 'ios') await frontModal(page).getByRole('button', { name: 'Usar' }).click();
-      await expect(settings.locator('.person img')).toHaveAttribute('src', /^http/);
+      const photo = settings.locator('.person img');
+      await expect(photo).toHaveAttribute('src', /^http/);
+      await expect(photo).toHaveJSProperty('naturalWidth', 450);
+      await expect(photo).toHaveJSProperty('naturalHeight', platform === 'ios' ? 450 : 600);
+      const uploaded = await page.request.get((await photo.getAttribute('src'))!);
+      expect((await uploaded.body()).includes(PLACE)).toBe(false);
+      expect([...phone.files.keys()]).toEqual([]);
       const clock = platform === 'ios' ? 'DARK' : 'LIGHT';
       expect(phone.statusBar).toEqual({ style: clock, overlaysWebView: false });
       const [upload] = await world.requests(`/usuarios/${camila.id}/foto`);
@@ -107,13 +117,33 @@ for (const platform of ['android', 'ios'] as const) {
       await expect.poll(() => phone.shared).toMatchObject([{ text: expect.stringContaining(`/${platform}`) }]);
     });
 
-    test('a slip comes with the service token, and goes on to other apps as a file', async ({ page, phone }) => {
+    test('the photo of a document stays legible', async ({ page, phone }) => {
+      await openHome(page, accounts.step5);
+      await openPage(page, 'PaxScanDocumentPage');
+      const card = frontPage(page).locator('photo-card').first();
+      await card.getByRole('button').click();
+      if (platform === 'android') await frontModal(page).getByRole('button', { name: 'Usar esta' }).click();
+      await expect(card.locator('img')).toHaveJSProperty(platform === 'ios' ? 'naturalWidth' : 'naturalHeight', 1600);
+      expect([...phone.files.keys()]).toEqual([]);
+    });
+
+    test('a slip comes with the service token, goes on to other apps as a file, and goes with the person', async ({
+      page,
+      phone,
+    }) => {
       await openAsResponsible(page, claudia, alice);
       await button(await openSlips(page), 'Ver boleto').click();
       await button(frontModal(page), 'Compartilhar boleto').click();
       await expect.poll(() => phone.shared).toMatchObject([{ files: [expect.stringMatching(/boleto-\d+\.pdf$/)] }]);
-      const path = decodeURI((phone.shared[0]!['files'] as string[])[0]!).replace('file://', '');
-      expect(phone.files.get(path)!.toString('latin1', 0, 4)).toBe('%PDF');
+      expect(phone.handedOn!.toString('latin1', 0, 4)).toBe('%PDF');
+      // On Android the other app may still be reading the file.
+      await expect.poll(() => phone.files.size).toBe(platform === 'ios' ? 0 : 1);
+
+      await frontModal(page).getByRole('button', { name: 'Fechar' }).click();
+      await openPage(page, 'QuitPage');
+      await page.getByRole('button', { name: 'Sim, certeza' }).click();
+      await expect(page.locator('page-verify-user')).toBeVisible();
+      expect(phone.files.size).toBe(0);
     });
 
     test('an empty answer to a refund is no success', async ({ page, world }) => {

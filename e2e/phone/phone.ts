@@ -1,7 +1,6 @@
-import { readFileSync } from 'node:fs';
 import type { Page, Route } from '@playwright/test';
 import config from '../../capacitor.config.ts';
-import { PHOTO, test as base } from '../support.ts';
+import { test as base } from '../support.ts';
 import { type NativeRequest, nativeRequest } from './native-http.ts';
 import { type Platform, nativeBridge, pluginHeaders } from './plugins.ts';
 
@@ -39,6 +38,9 @@ class Rejection extends Error {
   }
 }
 
+/** Where the person stands who takes a photo. */
+export const PLACE = '23°33′S 46°38′W';
+
 const DEVICE = {
   android: {
     id: '9774d56d682e549c',
@@ -61,6 +63,8 @@ export class Phone {
   readonly token = 'push-token-1';
   /** What the person sees or hands on, by the method that did it. */
   readonly shared: Options[] = [];
+  /** What the other app read of the file that it was given last. */
+  handedOn?: Buffer;
   readonly notifications: LocalNotification[] = [];
   /** The system's own screens that the app threw the person into. */
   readonly systemScreens: string[] = [];
@@ -207,6 +211,23 @@ export class Phone {
     return this.page.evaluate(`localStorage.${method}(...${JSON.stringify(values)})`);
   }
 
+  private folder(directory: unknown): string {
+    return this.device.folders[directory as 'CACHE' | 'DATA'];
+  }
+
+  /** Beside the picture the file says which side is up, and where it was taken. */
+  private async takePhoto(width: number, turned: boolean): Promise<Buffer> {
+    const picture = await this.page.evaluate((width) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width, height: (width * 3) / 4 });
+      return canvas.toDataURL('image/jpeg').split(',')[1]!;
+    }, width);
+    const jpeg = Buffer.from(picture, 'base64');
+    const side = Buffer.from(`49492a000800000001001201030001000000${turned ? '06' : '01'}00000000000000`, 'hex');
+    const note = Buffer.concat([Buffer.from('Exif\0\0'), side, Buffer.from(PLACE)]);
+    const head = Buffer.from([0xff, 0xe1, 0, note.length + 2]);
+    return Buffer.concat([jpeg.subarray(0, 2), head, note, jpeg.subarray(2)]);
+  }
+
   private readonly answers: Record<string, (options: Options) => unknown> = {
     'CapacitorHttp.request': (request) =>
       nativeRequest(this.page.request, request as unknown as NativeRequest, this.platform),
@@ -238,6 +259,8 @@ export class Phone {
     'LocalNotifications.createChannel': () => {
       if (this.platform === 'ios') throw new Rejection('not implemented', 'UNIMPLEMENTED');
     },
+    'LocalNotifications.cancelAll': () => undefined,
+    'LocalNotifications.removeAllDeliveredNotifications': () => void this.notifications.splice(0),
     'LocalNotifications.schedule': (options) => {
       const notifications = options['notifications'] as LocalNotification[];
       if (!this.notificationsAllowed && this.platform === 'android') {
@@ -250,19 +273,32 @@ export class Phone {
       return { notifications: notifications.map(({ id }) => ({ id })) };
     },
 
-    'Camera.takePhoto': () => {
+    'Camera.takePhoto': async ({ targetWidth }) => {
       // Whenever the app's view appears again, the iPhone's plugin returns to its configuration.
       if (this.platform === 'ios') this.statusBar = { ...config.plugins.StatusBar };
       const path = `${this.device.folders.CACHE}/photo.jpg`;
-      this.files.set(path, readFileSync(PHOTO));
+      // Android's gives the picture as the camera took it, whatever size it was asked for.
+      const photo = this.platform === 'ios' ? this.takePhoto(targetWidth as number, false) : this.takePhoto(4000, true);
+      this.files.set(path, await photo);
       const uri = this.platform === 'ios' ? `file://${path}` : path;
       return { type: 0, uri, thumbnail: '', saved: false, webPath: `${this.home}/_capacitor_file_${path}` };
     },
 
     'Filesystem.writeFile': ({ path, data, directory }) => {
-      const file = `${this.device.folders[directory as 'CACHE' | 'DATA']}/${path as string}`;
+      const file = `${this.folder(directory)}/${path as string}`;
       this.files.set(file, Buffer.from(data as string, 'base64'));
       return { uri: `file://${encodeURI(file)}` };
+    },
+    'Filesystem.deleteFile': ({ path, directory }) => {
+      const file = directory
+        ? `${this.folder(directory)}/${path as string}`
+        : decodeURI((path as string).slice('file://'.length));
+      if (!this.files.delete(file)) throw new Rejection('No such file', 'OS-PLUG-FILE-0008');
+    },
+    'Filesystem.readdir': ({ directory }) => {
+      const folder = `${this.folder(directory)}/`;
+      const files = [...this.files.keys()].filter((file) => file.startsWith(folder));
+      return { files: files.map((file) => ({ name: file.slice(folder.length), type: 'file' })) };
     },
 
     'Share.share': (content) => {
@@ -272,6 +308,7 @@ export class Phone {
       if (files.some((file) => !file.startsWith(`file://${this.device.folders.CACHE}/`))) {
         throw new Rejection('Failed to find configured root');
       }
+      this.handedOn = this.files.get(decodeURI(files[0]?.slice('file://'.length) ?? ''));
       this.shared.push(content);
       return { activityType: '' };
     },

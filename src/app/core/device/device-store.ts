@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
+import { removeFiles } from './phone-files';
 
 /** Where the values lie: the phone's preferences, or the browser's storage. */
 interface TextStore {
@@ -23,7 +24,10 @@ async function phoneStore(): Promise<TextStore> {
     get: async (key) => (await Preferences.get({ key })).value,
     set: (key, value) => Preferences.set({ key, value }),
     remove: (key) => Preferences.remove({ key }),
-    clear: () => Preferences.clear(),
+    clear: async () => {
+      await Preferences.clear();
+      await removeFiles();
+    },
   };
 }
 

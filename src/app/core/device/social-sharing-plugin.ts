@@ -5,6 +5,7 @@ import { Texts } from '../text/texts';
 import { ClipboardPlugin } from './clipboard-plugin';
 import { DeviceInformation } from './device-information';
 import { FilePathPlugin } from './file-path-plugin';
+import { removeFiles } from './phone-files';
 import { openOutside } from './web-address';
 
 /** The share sheet. A person who closes it has not caused a failure. */
@@ -38,7 +39,13 @@ export class SocialSharingPlugin {
 
   async shareFile(file: File, text?: string): Promise<void> {
     if (this.device.isPhone) {
-      await sharePhone({ text, files: [await this.files.write(file, 'Cache')] });
+      // Android says that another app opens, not when that has read the file: what was shared last goes now.
+      await removeFiles();
+      try {
+        await sharePhone({ text, files: [await this.files.write(file, 'Cache')] });
+      } finally {
+        if (this.device.platform === 'iOS') await removeFiles();
+      }
     } else if (!(await shareBrowser({ text, files: [file] }))) {
       save(file);
     }

@@ -1,5 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
-import { CameraPlugin } from '../../../core/device/camera-plugin';
+import { CameraPlugin, DOCUMENT_SIZE } from '../../../core/device/camera-plugin';
 import { DeviceFailure, isCancelled } from '../../../core/device/device-failure';
 import { DeviceInformation } from '../../../core/device/device-information';
 import { Alerts } from '../../../core/feedback/alerts';
@@ -103,7 +103,7 @@ export class DocumentPhotos {
 
   /** Nothing when the person left the question without an answer. */
   private async approvedPhoto(): Promise<string | undefined> {
-    const file = await this.camera.openCamera();
+    const file = await this.camera.openCamera(false, DOCUMENT_SIZE);
     if (this.rules.confirm === 'Android' && this.device.platform !== 'Android') return file;
     const answer = await this.modals.openConfirmImage(file);
     if (!answer) return undefined;
