@@ -61,6 +61,22 @@ test('opens a sealed order, checks it, and logs it without the card', async () =
   }
 });
 
+test('is steered only from the machine that it runs on', async () => {
+  const cases: [remoteAddress: string, status: number, headers?: object][] = [
+    ['127.0.0.1', 200],
+    ['::1', 200],
+    ['::ffff:127.0.0.1', 200],
+    ['192.168.0.7', 403],
+    ['::ffff:192.168.0.7', 403],
+    ['fe80::1', 403],
+    ['127.0.0.1', 403, { 'X-Forwarded-For': '192.168.0.7' }],
+  ];
+  for (const [remoteAddress, status, headers = {}] of cases) {
+    const answer = await probed.inject({ url: '/backend/log', remoteAddress, headers: { ...headers } });
+    assert.equal(answer.statusCode, status, remoteAddress);
+  }
+});
+
 test('keeps an uploaded picture, and nothing that only claims to be one', async () => {
   const { ask, cookie, log } = await browser();
   const path = `/pax/${accounts.step5.paxId}/documentos`;

@@ -1,16 +1,38 @@
-import type { FastifyInstance } from 'fastify';
+import { BlockList, isIP } from 'node:net';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { OrderStatus, pay, slipsOf } from '../world/orders.ts';
 import type { State } from '../world/state.ts';
 import { where } from '../world/table.ts';
 import type { Script } from '../world/world.ts';
 import type { Worlds } from '../world/worlds.ts';
+import { Refusal } from './service.ts';
 import { isRecord } from './shapes.ts';
 
+const THIS_MACHINE = new BlockList();
+THIS_MACHINE.addSubnet('127.0.0.0', 8);
+THIS_MACHINE.addAddress('::1', 'ipv6');
+
 /**
- * What tests steer the backend with. Anybody who reaches these routes rules over every world, so they exist only
- * where the backend is started with `control`, and it listens on this machine alone unless told otherwise.
+ * What tests steer the backend with. Whoever reaches these routes reads and changes every world, so they exist only
+ * where the backend is started with `control`, and for callers on this machine alone, whoever else may use the app.
  */
-export function control(app: FastifyInstance, worlds: Worlds): void {
+export function control(backend: FastifyInstance, worlds: Worlds): void {
+  void backend.register(async (app) => {
+    app.addHook('onRequest', async (request) => {
+      if (!isFromHere(request)) throw new Refusal(403, { mensagem: 'Só para quem está nesta máquina.' });
+    });
+    routes(app, worlds);
+  });
+}
+
+/** A proxy or tunnel on this machine calls from here too, but names the caller that it speaks for. */
+function isFromHere({ headers, socket }: FastifyRequest): boolean {
+  const address = socket.remoteAddress ?? '';
+  const passedOn = Object.keys(headers).some((name) => /^(forwarded|via|x-forwarded-.*|x-real-ip)$/.test(name));
+  return !passedOn && THIS_MACHINE.check(address, isIP(address) === 6 ? 'ipv6' : 'ipv4');
+}
+
+function routes(app: FastifyInstance, worlds: Worlds): void {
   /** A world of one's own, kept by a cookie; the body is a first patch of its records. */
   app.post('/backend/worlds', async (request, reply) => {
     const world = worlds.create();
