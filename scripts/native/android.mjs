@@ -51,6 +51,21 @@ const SPLASH = `<?xml version="1.0" encoding="utf-8"?>
 </layer-list>
 `;
 
+/** Android 12 and later still copy an app's files to a new phone when it only says that it wants no backup. */
+const NOTHING = ['root', 'file', 'database', 'sharedpref', 'external']
+  .map((domain) => `        <exclude domain="${domain}" />`)
+  .join('\n');
+const EXTRACTION_RULES = `<?xml version="1.0" encoding="utf-8"?>
+<data-extraction-rules>
+    <cloud-backup>
+${NOTHING}
+    </cloud-backup>
+    <device-transfer>
+${NOTHING}
+    </device-transfer>
+</data-extraction-rules>
+`;
+
 export async function finishAndroid(draw) {
   const { id, name } = nameAndId(CONFIG);
   const label = name.replaceAll(/['"]/g, '\\$&');
@@ -68,6 +83,11 @@ export async function finishAndroid(draw) {
   );
   edit(
     `${MAIN}/AndroidManifest.xml`,
+    // A copy would bring back the person who has signed out.
+    put(
+      'android:allowBackup="false" android:dataExtractionRules="@xml/data_extraction_rules"',
+      /android:allowBackup="\w+"( android:dataExtractionRules="\S+")?/,
+    ),
     // Messages that the system itself shows, while the app is closed.
     put(
       '        <meta-data android:name="com.google.firebase.messaging.default_notification_icon" android:resource="@drawable/ic_toga" />',
@@ -80,6 +100,7 @@ export async function finishAndroid(draw) {
     // Asking for the camera must not keep the app from devices without one.
     putLast('uses-feature', 'android.hardware.camera', ' android:required="false"'),
   );
+  write('xml/data_extraction_rules.xml', EXTRACTION_RULES);
   refuseOldWebViews();
   await putFace(draw);
   if (!existsSync('android/app/google-services.json')) {
