@@ -52,7 +52,7 @@ async function fromHome(page: Page, next: string) {
 
 async function fillIn(page: Page): Promise<Locator> {
   const form = await inFront(page, QUESTIONNAIRE);
-  await form.getByLabel('Peso').fill('50');
+  await form.getByLabel('Peso').fill('50,5');
   await form.getByLabel('Altura').fill('160');
   for (const { perguntas } of SECTIONS.slice(0, 2)) {
     for (const { titulo, tipo } of perguntas) if (tipo === 'boolean') await choose(form, titulo, 'Não');
@@ -364,6 +364,41 @@ test('a record that is closed or deleted while somebody changes it', async ({ pa
     21: { resposta: true, respostaObservacao: 'Dipirona' },
     23: { resposta: true, respostaObservacao: 'Insulina' },
   });
+});
+
+test('answers to questions that the server no longer asks are neither sent nor lost without a word', async ({
+  page,
+  world,
+}) => {
+  const perguntas = [{ id: 21, tipo: 'boolean', titulo: 'Tem medo de altura?' }];
+  const next = { idModelo: 4, idPax: davi.paxId, secoes: [{ titulo: 'Na viagem', perguntas }] };
+  const ask = (child: typeof davi, id?: number): Promise<void> =>
+    world.script({ method: 'GET', path: pathOf(child), body: { data: { ...next, id } } });
+  await openAsResponsible(page, renata, davi);
+  await openPage(page, INTRO);
+  await inFront(page, REVIEW);
+  await choose(await edit(page, 1), ALLERGY, 'Sim', 'Penicilina');
+  await ask(davi, placeIdOf(davi));
+  await tap(editor(page), 'Atualizar');
+  await answer(page, 'Tem alergia a algum medicamento? – Sim, Penicilina');
+  await expect(editor(page)).toHaveCount(0);
+  await expect(shown(page, 'medo de altura')).toHaveCount(1);
+
+  await page.reload();
+  await choosePassenger(page, helena);
+  await openPage(page, INTRO);
+  await tap(await inFront(page, INTRO), 'Continuar');
+  const review = await fillIn(page);
+  await tap(review, 'Enviar');
+  await ask(helena);
+  await declare(page);
+  await answer(page, 'As perguntas da Ficha Médica mudaram');
+  await expect(await inFront(page, QUESTIONNAIRE)).toContainText('Na viagem');
+  expect(await stackNames(page)).toEqual(['NewMenuPage', INTRO, QUESTIONNAIRE]);
+  for (const child of [davi, helena]) {
+    expect(await world.requests(pathOf(child), 'POST')).toEqual([]);
+    expect(await world.requests(pathOf(child), 'PUT')).toEqual([]);
+  }
 });
 
 test('a double tap passes one section, also of optional questions', async ({ page, world }) => {

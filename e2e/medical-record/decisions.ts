@@ -35,6 +35,7 @@ export const decisions = {
     button: 'Enviar',
     confirm: asks('Confirmar'),
     success: 'page-medical-record-step-7',
+    plainYes: true,
   },
   'record: medical, changed': {
     request: ['PUT', HEALTH],
@@ -45,6 +46,7 @@ export const decisions = {
     },
     button: 'Atualizar',
     success: 'body:not(:has(ion-modal question-card))',
+    plainYes: true,
     endsWith: 'a refusal',
   },
   'record: medical, older': {
@@ -62,6 +64,7 @@ export const decisions = {
     button: 'Enviar',
     confirm: asks('Confirmar'),
     success: says('Comprar viagem da'),
+    plainYes: true,
   },
   'record: medical, older, for the first time': {
     request: ['POST', HEALTH],
@@ -75,5 +78,6 @@ export const decisions = {
     button: 'Enviar',
     confirm: asks('Confirmar'),
     success: says('Ficha Médica enviada'),
+    plainYes: true,
   },
 } satisfies Decisions;

@@ -7,9 +7,10 @@ export async function accepted<T>(answer: Promise<T>): Promise<T> {
   return body;
 }
 
-/** For a change whose answer says no more than yes or no: any JSON is a yes, except a refusal and `null`. */
+/** For a change whose answer says no more than yes or no: any JSON is a yes, except a refusal, `false` and `null`. */
 export async function carriedOut(answer: Promise<unknown>): Promise<void> {
-  if ((await accepted(answer)) === null) throw new HttpFailure(200);
+  const body = await accepted(answer);
+  if (body === null || body === false) throw new HttpFailure(200);
 }
 
 /** The record that was asked for. A refusal, and anything that is no record, becomes a failure. */

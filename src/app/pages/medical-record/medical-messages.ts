@@ -57,7 +57,7 @@ export class MedicalMessages {
   }
 
   /** Why the answers on screen are no longer those that the person left there. */
-  async tellNews(news: 'arrived' | 'changed' | 'unsaved'): Promise<void> {
+  async tellNews(news: 'arrived' | 'changed' | 'renewed' | 'unsaved'): Promise<void> {
     await this.modals.openGenericMessage({
       title: 'TEXT.medical-record.title',
       message: `TEXT.medical-record.${news}`,

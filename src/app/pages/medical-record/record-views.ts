@@ -48,3 +48,8 @@ export function choiceText(choice?: boolean | null): string | undefined {
 export function textOf(value: unknown): string {
   return String(value ?? '');
 }
+
+/** A typed number as it is reckoned with: Brazilians write "52,5". */
+export function decimalOf(value: unknown): string {
+  return textOf(value).trim().replace(',', '.');
+}

@@ -18,6 +18,16 @@ describe('an answer that two parents may have changed', () => {
       { mine: yes('Soja'), before: NO, now: yes('Iodo, Soja') },
       yes('Iodo, Soja'),
     ],
+    [
+      'only what the other lacks is added',
+      { mine: yes('Penicilina e dipirona'), before: NO, now: yes('Penicilina, iodo') },
+      yes('Penicilina, iodo; dipirona'),
+    ],
+    [
+      'but no medicine loses its dose',
+      { mine: yes('AAS, 1 comprimido'), before: NO, now: yes('Losartana, 1 comprimido') },
+      yes('Losartana, 1 comprimido; AAS, 1 comprimido'),
+    ],
     ['nor is a part of a word', { mine: yes('ovo'), before: NO, now: yes('Novocaína') }, yes('Novocaína; ovo')],
     ['a text outlives an emptied one', { mine: text(''), before: text('Dipirona'), now: text('AAS') }, text('AAS')],
     ['numbers are not joined', { mine: text(60), before: text(59), now: text(61) }, text(61)],

@@ -8,6 +8,8 @@ export interface Reply {
   readonly text: string | number;
 }
 
+const SEPARATOR = /[,;\n]| e /i;
+
 export function isGiven({ yes, text }: Reply): boolean {
   return (yes ?? text) !== '';
 }
@@ -26,7 +28,17 @@ export function settle(mine: Reply, before: Reply, now: Reply): Reply {
   if (!saysSomething(mine) || typeof now.text === 'number') return now;
   const [ours, theirs] = [String(mine.text), now.text];
   if (namesAll(theirs, ours)) return now;
-  return namesAll(ours, theirs) ? mine : { yes: now.yes, text: `${theirs}; ${ours}` };
+  return namesAll(ours, theirs) ? mine : { yes: now.yes, text: `${theirs}; ${whatLacks(theirs, ours)}` };
+}
+
+/** "2 comprimidos" and "de manhã" belong to the medicine that stands before them. */
+const LEANS = /\d|^(à|às|ao|antes|cada|com|de|depois|duas|em|meio|para|por|quando|sem|só|toda|todo|todos|uma?) /;
+
+/** What is already there is not repeated, unless that might part a medicine from its dose. */
+function whatLacks(text: string, other: string): string {
+  const [known, items] = [itemsOf(text), other.split(SEPARATOR).map((item) => item.trim())];
+  if (itemsOf(other).some((item) => LEANS.test(`${item} `))) return other;
+  return items.filter((item) => item && !known.includes(item.toLowerCase())).join(', ');
 }
 
 /** Item by item: "ovo" stands in "Novocaína" too, and "AAS 100" in "AAS 1000". */
@@ -36,7 +48,7 @@ function namesAll(text: string, other: string): boolean {
 }
 
 function itemsOf(text: string): string[] {
-  const items = text.toLowerCase().split(/[,;\n]| e /);
+  const items = text.toLowerCase().split(SEPARATOR);
   return items.map((item) => item.trim()).filter(Boolean);
 }
 

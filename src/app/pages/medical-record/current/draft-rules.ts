@@ -1,6 +1,13 @@
-import { ReviewLine, choiceOf, textOf } from '../record-views';
-import { Reply, isSame, settle } from '../settle';
-import { MedicalAnswerChange, MedicalAnswers, MedicalDraft, MedicalForm, MedicalQuestion } from './medical-records';
+import { ReviewLine, choiceOf, decimalOf, textOf } from '../record-views';
+import { Reply, isGiven, isSame, settle } from '../settle';
+import {
+  Answer,
+  MedicalAnswerChange,
+  MedicalAnswers,
+  MedicalDraft,
+  MedicalForm,
+  MedicalQuestion,
+} from './medical-records';
 import { reviewOf } from './question-rules';
 
 /** What a person does to one question. */
@@ -39,8 +46,19 @@ export function changeValue({ record, form }: MedicalDraft, id: number, entry: E
   };
 }
 
-export function changeOf({ id, resposta = null, respostaObservacao }: MedicalQuestion): MedicalAnswerChange {
-  return { idPergunta: id, resposta, ...(respostaObservacao && { respostaObservacao }) };
+export function changeOf(question: MedicalQuestion): MedicalAnswerChange {
+  const { id, respostaObservacao } = question;
+  return { idPergunta: id, resposta: sentAnswer(question), ...(respostaObservacao && { respostaObservacao }) };
+}
+
+/** A first record as it is posted. */
+export function asSent(record: MedicalAnswers): MedicalAnswers {
+  return mapQuestions(record, (question) => ({ ...question, resposta: sentAnswer(question) }));
+}
+
+/** What was typed, but for a comma: the number it stands for. */
+function sentAnswer({ tipo, resposta = null }: MedicalQuestion): Answer {
+  return tipo === 'number' && textOf(resposta).includes(',') ? Number(decimalOf(resposta)) : resposta;
 }
 
 export function answersOf(record: MedicalAnswers): MedicalAnswerChange[] {
@@ -81,6 +99,26 @@ export function layOver(
   });
 }
 
+/** Whether a sent record still says all that an unsent one answers. */
+export function stands(unsent: MedicalAnswers, read: MedicalAnswers): boolean {
+  const onFile = questionsOf(read);
+  return questionsOf(unsent).every((question) => {
+    const reply = replyOf(question);
+    const now = onFile.find(({ id }) => id === question.id);
+    return !isGiven(reply) || (now && isSame(reply, replyOf(now)));
+  });
+}
+
+/** Whether the server still asks what was answered: another questionnaire may give the same number to other questions. */
+export function isAsked(read: MedicalAnswers, record: MedicalAnswers, id: number): boolean {
+  return read.idModelo === record.idModelo && questionsOf(read).some((question) => question.id === id);
+}
+
+/** The answers to some of the questions, as the review shows them. */
+export function linesOf(record: MedicalAnswers, asked: (question: MedicalQuestion) => boolean): readonly ReviewLine[] {
+  return reviewOf({ titulo: '', perguntas: questionsOf(record).filter(asked) }).lines;
+}
+
 /** What an unsent record answers, and the one lacks that the other parent has sent meanwhile. */
 export function missingIn(read: MedicalAnswers, unsent: MedicalAnswers): readonly ReviewLine[] {
   const onFile = questionsOf(read);
@@ -89,7 +127,7 @@ export function missingIn(read: MedicalAnswers, unsent: MedicalAnswers): readonl
     const now = replyOf(onFile.find(({ id }) => id === question.id) ?? open);
     return settle(replyOf(question), replyOf(open), now) !== now;
   };
-  return reviewOf({ titulo: '', perguntas: questionsOf(unsent).filter(isMissing) }).lines;
+  return linesOf(unsent, isMissing);
 }
 
 function replyOf({ tipo, resposta, respostaObservacao }: MedicalQuestion): Reply {
@@ -97,7 +135,7 @@ function replyOf({ tipo, resposta, respostaObservacao }: MedicalQuestion): Reply
     const yes = choiceOf(resposta);
     return { yes, text: yes ? textOf(respostaObservacao).trim() : '' };
   }
-  const text = textOf(resposta).trim();
+  const text = tipo === 'number' ? decimalOf(resposta) : textOf(resposta).trim();
   return { text: tipo === 'number' ? Number(text) || text : text };
 }
 

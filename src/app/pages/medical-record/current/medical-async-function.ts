@@ -4,7 +4,7 @@ import { HttpFailure } from '../../../core/http/http-interceptor';
 import { SessionStore } from '../../../core/session/session-store';
 import { RoutesProvider } from '../../../core/users/routes-provider';
 import { MedicalSubject } from '../medical-subject';
-import { answersOf, holds, layOver, withChanges } from './draft-rules';
+import { answersOf, asSent, holds, isAsked, layOver, linesOf, withChanges } from './draft-rules';
 import { MedicalModel } from './medical-model';
 import { ChangedRecord, MedicalAnswerChange, MedicalAnswers } from './medical-records';
 import { MedicalRoutes } from './medical-routes';
@@ -27,7 +27,7 @@ export class MedicalAsyncFunction {
 
   /** A stored draft may carry the ids of an earlier reading. */
   postMedicalData(record: MedicalAnswers): Promise<void> {
-    const body = { ...record, ...this.session.getCustom('medicalInfos') };
+    const body = { ...asSent(record), ...this.session.getCustom('medicalInfos') };
     return this.write(answersOf(record), () => this.routes.postMedicalData(body));
   }
 
@@ -35,21 +35,25 @@ export class MedicalAsyncFunction {
    * Sends what a person has changed since the server said `before`; but nothing, where the other parent has changed the
    * same answers meanwhile.
    */
-  async putMedicalData(changes: readonly MedicalAnswerChange[], before: MedicalAnswers): Promise<ChangedRecord> {
+  async putMedicalData(changed: readonly MedicalAnswerChange[], before: MedicalAnswers): Promise<ChangedRecord> {
     const read = await this.getMedicalData();
     const idFicha = read.id;
     if (!idFicha) {
       // It was deleted meanwhile: what is on screen becomes a first record, to be declared and sent whole.
-      const record = { ...withChanges(before, changes), id: undefined };
-      return { onFile: record, record };
+      const record = { ...withChanges(before, changed), id: undefined };
+      return { onFile: record, record, lost: [] };
     }
+    const changes = changed.filter(({ idPergunta }) => isAsked(read, before, idPergunta));
+    const lost = linesOf(withChanges(before, changed), ({ id }) =>
+      changed.some((change) => change.idPergunta === id && !changes.includes(change)),
+    );
     const arrived = (this.medicalModel.inDoubt ?? []).filter((change) => holds(read, [change]));
     const record = layOver(read, changes, withChanges(before, arrived));
-    if (!holds(record, changes)) return { onFile: read, record };
+    if (!holds(record, changes)) return { onFile: read, record, lost };
     const missing = changes.filter((change) => !holds(read, [change]));
     if (missing.length) await this.write(missing, () => this.routes.putMedicalData(missing, idFicha));
     else this.medicalModel.inDoubt = null;
-    return { onFile: record, record };
+    return { onFile: record, record, lost };
   }
 
   /** What follows an accepted `postMedicalData`. */

@@ -8,7 +8,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { MedicalMessages } from '../medical-messages';
 import { MedicalSubject } from '../medical-subject';
 import { RecordIntro } from '../record-intro';
-import { missingIn } from './draft-rules';
+import { missingIn, stands } from './draft-rules';
 import { MedicalModel } from './medical-model';
 import { MedicalAnswers, MedicalDraft } from './medical-records';
 import { MedicalRoutes } from './medical-routes';
@@ -63,8 +63,11 @@ export class MedicalRecordIntroPage implements OnInit {
 
   private async begin(read: MedicalAnswers, stored: MedicalDraft | null): Promise<void> {
     const { id, erro, secoes } = read;
-    const missing = id && stored ? missingIn(read, stored.record) : [];
-    if (missing.length && !(await this.messages.tellMissing(missing, Boolean(erro)))) return;
+    if (id && stored && !stands(stored.record, read)) {
+      const missing = missingIn(read, stored.record);
+      if (!missing.length) void this.messages.tellNews('changed');
+      else if (!(await this.messages.tellMissing(missing, Boolean(erro)))) return;
+    }
     this.session.setCustom('disabledForm', Boolean(erro));
     this.session.setCustom('disabledFormMessage', erro?.mensagem);
     if (erro) void this.modals.openGenericMessage({ message: erro.mensagem });

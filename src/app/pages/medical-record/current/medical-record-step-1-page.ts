@@ -137,7 +137,8 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
     }
   }
 
-  private async answered({ onFile, record }: ChangedRecord): Promise<unknown> {
+  private async answered({ onFile, record, lost }: ChangedRecord): Promise<unknown> {
+    if (lost.length) await this.messages.tellMissing(lost, true);
     this.onFile = { record: onFile, form: generateModel(onFile) };
     this.medicalModel.setMedicalStorage({ record, form: generateModel(record) });
     if (record !== onFile) return this.messages.tellNews('changed');

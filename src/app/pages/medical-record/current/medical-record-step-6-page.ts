@@ -101,6 +101,7 @@ export class MedicalRecordStep_6Page implements OnInit {
     const { record } = draft;
     const sent = this.medicalModel.inDoubt;
     if (!read.id) {
+      if (read.idModelo !== record.idModelo) return this.beginAnew(read);
       this.medicalModel.begin(read, { ...draft, record: { ...record, id: undefined } });
       return true;
     }
@@ -112,6 +113,15 @@ export class MedicalRecordStep_6Page implements OnInit {
     const arrived = !sent || holds(read, sent);
     if (arrived && holds(read, answersOf(record))) return true;
     if (!missing.length) await this.messages.tellNews(!arrived ? 'unsaved' : sent ? 'arrived' : 'changed');
+    return false;
+  }
+
+  /** The answers on screen belong to a questionnaire that the server no longer hands out. */
+  private async beginAnew(read: MedicalAnswers): Promise<false> {
+    this.medicalModel.begin(read, null);
+    await this.messages.tellNews('renewed');
+    await this.stack.remove(QUESTIONNAIRE);
+    await this.stack.replace(QUESTIONNAIRE);
     return false;
   }
 

@@ -1,3 +1,5 @@
+import type { ReviewLine } from '../record-views';
+
 export interface MedicalInfos {
   idModelo: number;
   idPax: number;
@@ -57,4 +59,6 @@ export interface MedicalDraft {
 export interface ChangedRecord {
   onFile: MedicalAnswers;
   record: MedicalAnswers;
+  /** The changed answers to questions that are no longer asked. Nobody can send them. */
+  lost: readonly ReviewLine[];
 }

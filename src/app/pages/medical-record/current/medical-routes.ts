@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { recordOf } from '../../../core/http/answers';
+import { carriedOut, recordOf } from '../../../core/http/answers';
 import { HeaderRoute } from '../../../core/http/header-route';
 import { HttpFailure, HttpInterceptor } from '../../../core/http/http-interceptor';
 import { MedicalSubject } from '../medical-subject';
@@ -23,12 +23,12 @@ export class MedicalRoutes {
 
   async postMedicalData(record: MedicalAnswers): Promise<void> {
     const { url, options } = this.request();
-    await recordOf(this.http.post(url, { payloadSolvane: { ...record, anexos: undefined } }, options));
+    await carriedOut(this.http.post(url, { payloadSolvane: { ...record, anexos: undefined } }, options));
   }
 
   async putMedicalData(perguntas: readonly MedicalAnswerChange[], idFicha: number): Promise<void> {
     const { url, options } = this.request();
-    await recordOf(this.http.put(url, { payloadSolvane: { idFicha, perguntas } }, options));
+    await carriedOut(this.http.put(url, { payloadSolvane: { idFicha, perguntas } }, options));
   }
 
   private request() {

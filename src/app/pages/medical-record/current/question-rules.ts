@@ -7,10 +7,11 @@ import {
   ReviewLine,
   choiceOf,
   choiceText,
+  decimalOf,
   isSound,
   textOf,
 } from '../record-views';
-import { MedicalQuestion, MedicalSection } from './medical-records';
+import { Answer, MedicalQuestion, MedicalSection } from './medical-records';
 
 /** A question with its checks; the questionnaire and the review both go by these. */
 export function viewOf(question: MedicalQuestion): QuestionView {
@@ -33,7 +34,7 @@ export function viewOf(question: MedicalQuestion): QuestionView {
     case 'text':
       return { title, subtitle, input: 'text', text, fault };
     case 'number':
-      return { title, subtitle, input: 'number', text, fault, range: rangeOf(question) };
+      return { title, subtitle, input: 'number', text: numberText(resposta), fault, range: rangeOf(question) };
     default:
       return { title, subtitle };
   }
@@ -56,12 +57,17 @@ function noteOf({ tituloObservacao: title, observacaoObrigatoria, respostaObserv
 /** An empty number is out of range too, also where the question is optional. */
 function rangeOf({ resposta, valorMinimo: min, valorMaximo: max }: MedicalQuestion): QuestionView['range'] {
   const check = rangevalidator(min ?? -Number.MAX_VALUE, max ?? Number.MAX_VALUE);
-  return { text: rangeText(min, max), broken: check(new FormControl(resposta)) !== null };
+  return { text: rangeText(min, max), broken: check(new FormControl(decimalOf(resposta))) !== null };
 }
 
 function rangeText(min?: number | null, max?: number | null): string {
   if (min == null) return max == null ? 'Digite um número' : `O número deve ser no máximo ${max}`;
   return max == null ? `O número deve ser no mínimo ${min}` : `O número deve estar entre ${min} e ${max}`;
+}
+
+/** What was typed stays as it is; only the server's own numbers are written with a comma. */
+function numberText(answer?: Answer): string {
+  return typeof answer === 'number' ? textOf(answer).replace('.', ',') : textOf(answer);
 }
 
 function lineOf({ tipo, titulo: question, resposta, respostaObservacao }: MedicalQuestion): ReviewLine[] {
@@ -73,7 +79,7 @@ function lineOf({ tipo, titulo: question, resposta, respostaObservacao }: Medica
     case 'text':
       return [{ question, note: textOf(resposta) }];
     case 'number':
-      return [{ question, answer: textOf(resposta) }];
+      return [{ question, answer: numberText(resposta) }];
     default:
       return [];
   }

@@ -1,4 +1,14 @@
-import { Entry, changeOf, changeValue, generateModel, holds, isDraftOf, layOver, missingIn } from './draft-rules';
+import {
+  Entry,
+  changeOf,
+  changeValue,
+  generateModel,
+  holds,
+  isDraftOf,
+  layOver,
+  missingIn,
+  stands,
+} from './draft-rules';
 import { Answer, MedicalAnswerChange, MedicalAnswers, MedicalQuestion } from './medical-records';
 import { isComplete, reviewOf } from './question-rules';
 
@@ -28,6 +38,8 @@ describe('the checks of a section', () => {
     [{ ...number, resposta: 10 }, true],
     [{ ...number, resposta: '11' }, false],
     [{ ...number, resposta: 'dez' }, false],
+    [{ ...number, resposta: '9,5' }, true],
+    [{ ...number, resposta: '10,5' }, false],
     [{ tipo: 'number', resposta: '500' }, true],
     [{ tipo: 'number', resposta: 'Infinity' }, false],
     [{ tipo: 'number', valorMinimo: 5, valorMaximo: null, resposta: '500' }, true],
@@ -57,6 +69,7 @@ describe('entries', () => {
     ['yes brings it back', {}, [yes, note, no, yes], { resposta: true, respostaObservacao: 'Penicilina' }],
     ['also one that was on file', onFile, [no, yes], onFile],
     ['an emptied note is not sent', onFile, [{ note: '' }], { resposta: true }],
+    ['a number has a comma', { tipo: 'number' }, [{ answer: '52,5' }], { resposta: 52.5 }],
     ['an emptied number stays empty', { tipo: 'number', resposta: 62 }, [{ answer: '' }], { resposta: '' }],
   ])('%s', (_, question, entries, sent) => {
     const record = recordWith(question);
@@ -82,15 +95,16 @@ describe('a stored draft', () => {
   );
 });
 
-it.each<[Partial<MedicalQuestion>, Partial<MedicalQuestion>, number]>([
-  [{ resposta: false }, { resposta: true, respostaObservacao: 'Soja' }, 1],
-  [{ resposta: true, respostaObservacao: 'Iodo' }, { resposta: true, respostaObservacao: 'Soja' }, 1],
-  [{ resposta: true, respostaObservacao: 'Soja, iodo' }, { resposta: true, respostaObservacao: 'Soja' }, 0],
-  [{ resposta: true }, { resposta: false }, 0],
-  [{ resposta: false }, {}, 0],
-])('the sent record %j lacks of the unsent %j: %i', (read, unsent, missing) =>
-  expect(missingIn(recordWith(read), recordWith(unsent))).toHaveLength(missing),
-);
+it.each<[Partial<MedicalQuestion>, Partial<MedicalQuestion>, missing: number, same: boolean]>([
+  [{ resposta: false }, { resposta: true, respostaObservacao: 'Soja' }, 1, false],
+  [{ resposta: true, respostaObservacao: 'Iodo' }, { resposta: true, respostaObservacao: 'Soja' }, 1, false],
+  [{ resposta: true, respostaObservacao: 'Soja, iodo' }, { resposta: true, respostaObservacao: 'Soja' }, 0, false],
+  [{ resposta: true }, { resposta: false }, 0, false],
+  [{ resposta: false }, {}, 0, true],
+])('the sent record %j lacks of the unsent %j: %i, and says the same: %s', (read, unsent, missing, same) => {
+  expect(missingIn(recordWith(read), recordWith(unsent))).toHaveLength(missing);
+  expect(stands(recordWith(unsent), recordWith(read))).toBe(same);
+});
 
 describe('a change of a sent record', () => {
   const change = (resposta: Answer, respostaObservacao?: string) => ({ idPergunta: 7, resposta, respostaObservacao });

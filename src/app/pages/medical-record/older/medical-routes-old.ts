@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { listOf, recordOf } from '../../../core/http/answers';
+import { carriedOut, listOf } from '../../../core/http/answers';
 import { HeaderRoute } from '../../../core/http/header-route';
 import { HttpInterceptor } from '../../../core/http/http-interceptor';
 import { MedicalSubject } from '../medical-subject';
@@ -20,12 +20,12 @@ export class MedicalRoutesOld {
 
   async postMedicalData(body: Fields): Promise<void> {
     const { url, options } = this.request();
-    await recordOf(this.http.post(url, body, options));
+    await carriedOut(this.http.post(url, body, options));
   }
 
   async putMedicalData(body: Fields): Promise<void> {
     const { url, options } = this.request();
-    await recordOf(this.http.put(url, body, options));
+    await carriedOut(this.http.put(url, body, options));
   }
 
   private request() {
