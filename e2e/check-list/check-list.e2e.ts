@@ -50,7 +50,8 @@ test('ticks are kept, and taken back when the server refuses', async ({ page, wo
   await world.script({ path: '/checklist/item/desmarcar', body: { error: { message: 'Agora não.' } } });
   await item(page, 'Tênis').click();
   await expect(frontModal(page)).toContainText('Agora não.');
-  await expect(item(page, 'Tênis')).toHaveAttribute('aria-checked', 'true');
+  await frontModal(page).getByRole('button').first().click();
+  await expect(item(page, 'Tênis')).toBeChecked();
 
   await page.goto('/');
   await tapEntry(page, 'Preparativos', 'Checklist');
@@ -100,9 +101,10 @@ test('all open pages follow what is added, renamed and deleted, without asking a
   await tap(page, 'Editar categoria');
   await giveName(page, 'Baladas', 'Atualizar');
   await expect(frontPage(page).getByRole('heading', { name: 'Baladas' })).toBeVisible();
-  await tap(page, 'excluir Fantasia');
+  await button(page, 'excluir Fantasia').press('Enter');
   await expect(frontModal(page)).toContainText('Tem certeza que deseja excluir o item Fantasia?');
   await answer(page, 'Sim');
+  await expect(frontPage(page).getByRole('list')).toBeFocused();
   await tap(page, 'Voltar');
   await expect(button(page, /^Baladas\s*0\/1$/)).toBeVisible();
 

@@ -84,6 +84,8 @@ test('a responsible fills in the record, reloads half-way, sends it, and the kit
   await expect(question(form, 'Sabe nadar?')).toContainText('o colete é obrigatório');
   await tap(form, 'Próximo');
   await expect(form.getByLabel('Peso')).toBeFocused();
+  await expect(form.getByLabel('Peso')).toHaveAccessibleDescription('O número deve estar entre 30 e 200');
+  await expect(form.getByLabel('Peso')).toHaveAttribute('aria-invalid', 'true');
   await form.getByLabel('Peso').fill('54');
   await tap(form, 'Próximo');
   await choose(form, ALLERGY, 'Sim', 'Penicilina');

@@ -59,6 +59,7 @@ test('a responsible accepts the terms, confirms the group and goes on to his own
   const warning = offer.getByText('Você deve aceitar todos os itens para continuar');
   await buyButton(offer).click();
   await expect(warning).toBeInViewport();
+  await expect(warning).toHaveRole('alert');
   // The test of every page sees only the cover.
   await page.setViewportSize({ width: 320, height: 640 });
   await expect(offer.locator('.offer')).toBeInViewport({ ratio: 0.99 });
@@ -71,6 +72,7 @@ test('a responsible accepts the terms, confirms the group and goes on to his own
   await offer.getByRole('checkbox', { name: 'SMS' }).check();
   await expect(warning).toBeHidden();
   await buyButton(offer).click();
+  await expect(warning).toHaveRole('alert');
   await offer.getByRole('checkbox', { name: 'Estou ciente da saída de Guarulhos' }).check();
   expect(await world.requests(`/propostas/${PORTO}`), 'not without the airport').toEqual([]);
 

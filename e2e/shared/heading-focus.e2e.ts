@@ -26,8 +26,29 @@ test('a modal starts at its heading, and gives the focus back to the button that
   const button = page.getByRole('button', { name: 'Não tenho proposta' });
   await button.press('Enter');
   await expect(frontModal(page).locator(HEADING)).toBeVisible();
+  // Meanwhile nobody reads the page below it.
+  await expect(page.getByRole('heading', { name: 'Inserir ID da proposta:' })).toHaveCount(0);
   await leaveModal(page);
   await expect(button).toBeFocused();
+  await expect(page.getByRole('heading', { name: 'Inserir ID da proposta:' })).toHaveCount(1);
+});
+
+test('after a request and its message the focus is where it was', async ({ page, world }) => {
+  await openHome(page, accounts.step4);
+  await openPage(page, 'AddProposalPage');
+  const screen = frontPage(page);
+  const [field, button] = [screen.getByLabel('ID da proposta'), screen.getByRole('button', { name: 'Validar' })];
+  await field.fill('123');
+  for (const [control, act] of [
+    [button, () => button.click()],
+    [button, () => button.press('Enter')],
+    [field, () => field.press('Enter')],
+  ] as const) {
+    await world.script({ path: '/proposta/semComissao-velmor-wm', status: 500 });
+    await act();
+    await frontModal(page).getByRole('button', { name: 'Ok', exact: true }).click();
+    await expect(control).toBeFocused();
+  }
 });
 
 test('a page that arrives under a modal starts at its heading once that has gone', async ({ page }) => {

@@ -26,7 +26,7 @@ type BackButtonEvent = CustomEvent<{ register: (priority: number, handler: () =>
     @if (loading.loading()) {
       <loading-component />
     }
-    <ion-nav #nav [swipeGesture]="false" [attr.inert]="loading.loading() ? '' : null" />
+    <ion-nav #nav id="ion-view-container-root" [swipeGesture]="false" [attr.inert]="loading.loading() ? '' : null" />
   `,
 })
 export class AppComponent implements OnInit, OnDestroy {

@@ -1,17 +1,20 @@
-import { DestroyRef, afterRenderEffect, inject, signal } from '@angular/core';
+import { DestroyRef, afterEveryRender, afterRenderEffect, inject, signal } from '@angular/core';
 import { LoadingEvent } from '../feedback/loading-event';
 import { ModalInjectable } from '../feedback/modal-injectable';
+import { Sends } from '../feedback/page-requests';
+import { FocusKeeper, startAt } from './focus-keeper';
 
 /**
  * After a change of page or tab, and in a modal, screen reader and keyboard start at its heading. The framework's own
- * option for this acts as the page arrives, when most pages still lie under the overlay and can take no focus.
+ * option for this acts as the page arrives, when most pages still lie under the overlay and can take no focus. After a
+ * request or a message they go on where they were.
  */
 export function focusHeadings(): void {
   const loading = inject(LoadingEvent);
   const modals = inject(ModalInjectable);
+  const sends = inject(Sends);
+  const keeper = new FocusKeeper();
   const arrived = signal<HTMLElement | null>(null);
-  /** The page whose heading was given the focus last. */
-  let begun: HTMLElement | null = null;
 
   const onEnter = ({ target }: Event): void => {
     if (!(target instanceof HTMLElement)) return;
@@ -20,17 +23,21 @@ export function focusHeadings(): void {
   };
   // The event does not bubble.
   document.addEventListener('ionViewDidEnter', onEnter, true);
-  inject(DestroyRef).onDestroy(() => document.removeEventListener('ionViewDidEnter', onEnter, true));
+  inject(DestroyRef).onDestroy(() => {
+    document.removeEventListener('ionViewDidEnter', onEnter, true);
+    keeper.end();
+  });
 
   afterRenderEffect(() => {
-    // A page may ask for more right after it has arrived, and the overlay takes the focus from its heading again.
-    if (!arrived() && loading.loading() && begun?.querySelector(':is(h1, h2):focus')) arrived.set(begun);
     const page = arrived();
     // A page that arrives under a modal has its turn when that has gone.
     if (!page || loading.loading() || modals.isOpen) return;
     arrived.set(null);
-    begun = page;
     focusHeading(page);
+  });
+
+  afterEveryRender(() => {
+    if (!arrived() && !loading.loading()) keeper.giveBack(sends.underWay > 0, focusHeading);
   });
 }
 
@@ -40,10 +47,6 @@ export function focusHeading(page: HTMLElement): void {
   if (page.contains(document.activeElement)) return;
   // A heading that is out of sight takes no focus; the next one does.
   for (const start of [...page.querySelectorAll('h1'), ...page.querySelectorAll('h2'), page]) {
-    start.tabIndex = -1;
-    // It is no control, so a ring would promise something.
-    start.style.outline = 'none';
-    start.focus({ preventScroll: true });
-    if (document.activeElement === start) return;
+    if (startAt(start)) return;
   }
 }

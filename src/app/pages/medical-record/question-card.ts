@@ -2,6 +2,7 @@ import { Component, effect, input } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { TranslatePipe } from '../../core/text/texts';
+import { nextFieldId } from '../../shared/components/form-field/field-error';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { RadioGroup, RadioOption } from '../../shared/components/radio-group';
 import { QuestionView } from './record-views';
@@ -21,25 +22,47 @@ const CHOICES: readonly RadioOption<boolean>[] = [
   template: `
     @let view = question();
     @let fault = faultsShown() && view.fault;
+    @let wrong = !!(fault || view.range?.broken);
     <div>
       <h2>{{ view.title | translate }}</h2>
       @if (view.subtitle) {
         <p class="muted">{{ view.subtitle }}</p>
       }
     </div>
-    <div [class.invalid]="fault || view.range?.broken">
+    <div [class.invalid]="wrong">
       @switch (view.input) {
         @case ('choice') {
-          <radio-group [control]="choice" [options]="choices" [label]="view.title" [labelHidden]="true" />
+          <radio-group
+            [control]="choice"
+            [options]="choices"
+            [label]="view.title"
+            [labelHidden]="true"
+            [noteId]="answerId"
+            [wrong]="wrong"
+          />
         }
         @case ('text') {
-          <form-field kind="textarea" [control]="text" [label]="view.title" [labelHidden]="true" />
+          <form-field
+            kind="textarea"
+            [control]="text"
+            [label]="view.title"
+            [labelHidden]="true"
+            [noteId]="answerId"
+            [wrong]="wrong"
+          />
         }
         @case ('number') {
-          <form-field type="tel" [control]="text" [label]="view.title" [labelHidden]="true" />
+          <form-field
+            type="tel"
+            [control]="text"
+            [label]="view.title"
+            [labelHidden]="true"
+            [noteId]="answerId"
+            [wrong]="wrong"
+          />
         }
       }
-      <div aria-live="polite">
+      <div aria-live="polite" [id]="answerId">
         @if (view.range; as range) {
           <p class="range" [class]="range.broken ? 'error' : 'muted'">{{ range.text }}</p>
         }
@@ -52,11 +75,17 @@ const CHOICES: readonly RadioOption<boolean>[] = [
       @let noteFault = faultsShown() && shown.fault;
       <div [class.invalid]="noteFault">
         @if (shown.text !== undefined) {
-          <form-field kind="textarea" [control]="note" [label]="shown.title || 'TEXT.medical-record.note'" />
+          <form-field
+            kind="textarea"
+            [control]="note"
+            [label]="shown.title || 'TEXT.medical-record.note'"
+            [noteId]="noteId"
+            [wrong]="!!noteFault"
+          />
         } @else if (shown.title) {
           <p>{{ shown.title }}</p>
         }
-        <div aria-live="polite">
+        <div aria-live="polite" [id]="noteId">
           @if (noteFault) {
             <p class="error">{{ noteFault | translate }}</p>
           }
@@ -92,6 +121,8 @@ export class QuestionCard {
   readonly faultsShown = input(true);
 
   protected readonly choices = CHOICES;
+  protected readonly answerId = nextFieldId();
+  protected readonly noteId = nextFieldId();
   protected readonly choice = new FormControl<boolean | null>(null);
   protected readonly text = new FormControl('', { nonNullable: true });
   protected readonly note = new FormControl('', { nonNullable: true });

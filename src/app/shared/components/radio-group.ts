@@ -33,8 +33,8 @@ export interface RadioOption<T> {
       role="radiogroup"
       [class.invalid]="error()"
       [attr.aria-label]="label() | translate"
-      [attr.aria-invalid]="error() ? true : null"
-      [attr.aria-describedby]="error() ? id + '-error' : null"
+      [attr.aria-invalid]="error() || wrong() ? true : null"
+      [attr.aria-describedby]="error() ? id + '-error' : noteId()"
     >
       @if (!labelHidden()) {
         <p class="label" aria-hidden="true">{{ label() | translate }}</p>
@@ -89,6 +89,9 @@ export class RadioGroup<T> {
   /** Where the page's heading asks it already: only screen readers get the label. */
   readonly labelHidden = input(false);
   readonly errors = input<FieldErrors>({});
+  /** For a page that checks the choice itself: the id of what it says below, and whether that is a fault. */
+  readonly noteId = input<string>();
+  readonly wrong = input(false);
   /** The person's choice; the control holds it already. */
   readonly chosen = output<T>();
 

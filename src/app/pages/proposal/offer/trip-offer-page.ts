@@ -102,7 +102,12 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
     transpTerm: new FormControl(false, { nonNullable: true }),
   });
   private readonly ticked = toSignal(this.terms.valueChanges);
-  protected readonly warns = computed(() => !this.ticked()?.termo || !this.ticked()?.termoMensagem);
+  /** How often the button was held back by a box. */
+  protected readonly refusals = signal(0);
+  protected readonly warns = computed(() => {
+    const { termo, termoMensagem, transpTerm } = this.ticked() ?? {};
+    return !termo || !termoMensagem || (this.refusals() > 0 && this.byAir() && !transpTerm);
+  });
 
   constructor() {
     effect(() => {
@@ -156,6 +161,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
     const buysAgain = buys && this.buyStatus()?.statusId === OrderStatus.CANCELED;
     if ((linked || buysAgain) && !this.confirmOnSale()) return;
     if (linked && !this.acceptsTerms()) {
+      this.refusals.update((count) => count + 1);
       // The button is always in sight; the boxes are not.
       this.termsBlock()?.nativeElement.scrollIntoView({ block: 'nearest' });
       return;

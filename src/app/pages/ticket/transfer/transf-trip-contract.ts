@@ -14,7 +14,10 @@ import { TripTransferRequest } from './transf-trip-route';
     <div class="page-footer">
       <checkbox [(checked)]="termAccept">{{ 'TEXT.transfCheck.text' | translate }}</checkbox>
       @if (!termAccept()) {
-        <p class="error centered">{{ 'VALIDATORS.justRequired' | translate }}</p>
+        <!-- Made anew at each tap that it holds back, and so read out each time. -->
+        @for (tap of [refusals()]; track tap) {
+          <p class="error centered" [attr.role]="tap ? 'alert' : null">{{ 'VALIDATORS.justRequired' | translate }}</p>
+        }
       }
       <button type="button" class="button" (click)="continue()">{{ 'TEXT.send' | translate }}</button>
     </div>
@@ -30,8 +33,10 @@ export class TransfTripContract {
   readonly accepted = output();
 
   protected readonly termAccept = signal(false);
+  protected readonly refusals = signal(0);
 
   protected continue(): void {
     if (this.termAccept()) this.accepted.emit();
+    else this.refusals.update((count) => count + 1);
   }
 }

@@ -15,7 +15,8 @@ export type { FieldErrors } from './field-error';
   imports: [DigitMask, ReactiveFormsModule, TranslatePipe],
   template: `
     @let kind = preset();
-    @let describedBy = error() || hint() ? id + '-note' : null;
+    @let describedBy = error() || hint() ? id + '-note' : noteId();
+    @let invalid = error() || wrong();
     <div [class]="error() ? wrapInvalid : 'validator-wrap'">
       @if (!labelHidden()) {
         <label [for]="id">{{ label() ?? kind.label | translate }}</label>
@@ -29,7 +30,7 @@ export type { FieldErrors } from './field-error';
           [attr.maxlength]="maxlength()"
           [attr.placeholder]="placeholder() | translate"
           [attr.aria-label]="labelHidden() ? (label() | translate) : null"
-          [attr.aria-invalid]="error() ? true : null"
+          [attr.aria-invalid]="invalid ? true : null"
           [attr.aria-describedby]="describedBy"
           spellcheck="true"
         ></textarea>
@@ -50,7 +51,7 @@ export type { FieldErrors } from './field-error';
           [attr.maxlength]="maxlength()"
           [attr.placeholder]="placeholder() ?? kind.placeholder | translate"
           [attr.aria-label]="labelHidden() ? (label() | translate) : null"
-          [attr.aria-invalid]="error() ? true : null"
+          [attr.aria-invalid]="invalid ? true : null"
           [attr.aria-describedby]="describedBy"
           spellcheck="false"
         />
@@ -103,6 +104,9 @@ export class FormField {
   /** What failed checks say, beside what the kind says of its own. */
   readonly errors = input<FieldErrors>({});
   readonly afterSubmit = input(false);
+  /** For a page that checks the field itself: the id of what it says below, and whether that is a fault. */
+  readonly noteId = input<string>();
+  readonly wrong = input(false);
 
   protected readonly preset = computed(() => FIELD_KINDS[this.kind() ?? CONTROL_KINDS.get(this.control()) ?? 'text']);
   protected readonly id = nextFieldId();
