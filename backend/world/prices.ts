@@ -4,6 +4,8 @@ import type { Trip } from './state.ts';
 
 declare module './state.ts' {
   interface Trip {
+    /** What payments in instalments cost more than cash, in per cent. The app calls those by card free of interest. */
+    surcharge?: number;
     /** The seller's discount, which `price` has had already. */
     discount?: Centavos;
     /** The part of `price` that is the boarding fee, where it is not the usual one. */
@@ -21,7 +23,6 @@ export const CARD_MINIMUM: Centavos = 30_000;
 const FEWEST = 2;
 const MOST = 10;
 const MOST_AT_CASH_PRICE = 3;
-const INSTALMENT_SURCHARGE = 0.08;
 const AGENT_SHARE = 0.12;
 /** The down payments of the special conditions, in per cent. */
 const RATE = 5;
@@ -52,7 +53,7 @@ export function pricesOf(trip: Trip, withGuarantee = false, reduce = (total: Cen
   const extras = taxaEmbarque + guarantee;
   const desconto = trip.discount ?? 0;
   const fullCash = trip.price + guarantee;
-  const fullOnTerms = Math.round(trip.price * (1 + INSTALMENT_SURCHARGE)) + guarantee;
+  const fullOnTerms = Math.round(trip.price * (1 + (trip.surcharge ?? 0) / 100)) + guarantee;
   const cash = reduce(fullCash);
   const onTerms = reduce(fullOnTerms);
   // The last slip is due before the departure.

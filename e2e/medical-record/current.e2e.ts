@@ -11,7 +11,6 @@ import {
   doubleTap,
   expect,
   frontModal,
-  frontPage,
   homeOf,
   openAsResponsible,
   openHome,
@@ -470,9 +469,8 @@ test('a closed record can only be read', async ({ page, world }) => {
 
 test('a student is told who fills in the record', async ({ page, world }) => {
   await openHome(page, helena);
-  await homeOf(page).getByRole('button', { name: 'Prencher ficha médica' }).click();
-  await inFront(page, INTRO);
-  await tap(frontPage(page), 'Continuar');
+  await tapEntry(page, 'Minhas informações', 'Ficha médica');
+  await tap(await inFront(page, INTRO), 'Continuar');
   await answer(page, 'é o seu responsável');
   await settled(page);
   expect(await world.requests(pathOf(helena))).toEqual([]);

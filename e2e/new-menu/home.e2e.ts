@@ -31,8 +31,8 @@ test.describe('the home of', () => {
     ['step4', ['Aguardando pagamento', 'Copiar código PIX'], ['Pedido pendente']],
     [
       'step5',
-      ['Faltam 18 dias!', 'Enviar documentos', 'Prencher ficha médica', 'Minha reunião FALTAM 12 DIAS', 'Preparativos'],
-      ['STATUS', 'PIX'],
+      ['Faltam 18 dias!', 'Enviar documentos', 'Minha reunião FALTAM 12 DIAS', 'Preparativos'],
+      ['STATUS', 'PIX', 'Prencher ficha médica'],
     ],
     ['waiting', ['Em lista de espera', 'Proposta'], ['STATUS']],
     ['frozen', ['Faltam 163 dias!', 'Meu pedido, bloqueado'], ['Enviar documentos', 'A Tavrin, bloqueado']],
@@ -190,7 +190,11 @@ test('the search makes room for itself and leads through the lists below the ent
   await search.click();
   await expect(search).toHaveCount(0);
   await modal.getByRole('button', { name: 'Fechar' }).click();
-  await expect(search).toBeVisible();
+  await expect(search).toBeFocused();
+
+  await search.press('Enter');
+  await page.keyboard.press('Escape');
+  await expect(search).toBeFocused();
 
   await search.click();
   await modal.getByRole('searchbox').fill('qr');

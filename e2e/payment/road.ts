@@ -3,6 +3,7 @@ import { alice, claudia } from '../../backend/features/trip-checkout/accounts.ts
 import { moneyText } from '../../backend/world/money.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import type { Order, Slip, State } from '../../backend/world/state.ts';
+import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { acceptTerms, buyButton, turnCover } from '../proposal/steps.ts';
 import { tapEntry, typeExpiry } from '../support.ts';
@@ -46,8 +47,14 @@ export async function buyOffer(page: Page, entry = 'Proposta'): Promise<void> {
   await buyButton(offer).click();
 }
 
+/** Payments in instalments cost more than cash here: no mix-up of the two prices stays hidden. */
+async function tellPricesApart(page: Page): Promise<void> {
+  await page.request.post('/backend/patch', { data: { trips: { [PORTO]: { surcharge: 8 } } } });
+}
+
 /** Signs in and goes past the offer's last question. */
 export async function acceptOffer(page: Page, responsible: Account, passenger: Account): Promise<void> {
+  await tellPricesApart(page);
   await openAsResponsible(page, responsible, passenger);
   await buyOffer(page);
   await tap(frontModal(page), 'Prosseguir');
@@ -69,6 +76,7 @@ export async function beginPurchase(page: Page, choice: object): Promise<void> {
 
 /** Opens a page of Alice's purchase as if the choice had been made. */
 export async function openWithChoice(page: Page, name: string, choice: object, params?: object): Promise<void> {
+  await tellPricesApart(page);
   await openAsResponsible(page, claudia, alice);
   await beginPurchase(page, choice);
   await openPage(page, name, params);

@@ -60,10 +60,9 @@ function notifications(): Notification[] {
     {
       id: 3,
       usuarioId: step5.id,
-      mensagem: 'Falta a ficha médica: preencha até 10 dias antes da viagem.',
+      mensagem: 'Falta a foto do seu RG: envie até 10 dias antes da viagem.',
       data: day(-1),
-      acao: 'MedicalRecordIntroPage',
-      acaoParametros: { viagemId: PORTO_SOON },
+      acao: 'PaxScanDocumentPage',
     },
     {
       id: 4,

@@ -39,7 +39,8 @@ export const medicalRecord: Feature = {
   menu: (home) => ({ fichaPreenchida: isFilled(home) }),
   params(home) {
     // The home's shortcut knows the current questionnaire only. The app shows it when both are set.
-    const missing = home.paid && !isFilled(home) && !home.trip?.olderMedicalRecord;
+    const fillsIn = home.forResponsible || home.viewer.tipo === 3;
+    const missing = home.paid && fillsIn && !isFilled(home) && !home.trip?.olderMedicalRecord;
     return (
       home.place && {
         uploadDocs: { ficha: { uploadRealizado: missing, apareceBloco: missing } },

@@ -71,7 +71,8 @@ function focus(element: HTMLElement): boolean {
 }
 
 function takesFocus(element: Element): boolean {
-  return element.isConnected && !element.matches(':disabled') && !element.closest('[inert], [aria-hidden=true]');
+  if (element.matches(':disabled') || element.closest('[inert], [aria-hidden=true]')) return false;
+  return element.getClientRects().length > 0 && getComputedStyle(element).visibility === 'visible';
 }
 
 /** None while the system's own small questions are open: they keep the focus themselves. */
