@@ -37,7 +37,7 @@ export function focusHeadings(): void {
   });
 
   afterEveryRender(() => {
-    if (!arrived() && !loading.loading()) keeper.giveBack(sends.underWay > 0, focusHeading);
+    if (!arrived() && !loading.loading()) keeper.giveBack(sends.underWay() > 0, focusHeading);
   });
 }
 
