@@ -10,6 +10,7 @@ import {
   cutOff,
   doubleText,
   emptyLists,
+  enlargeType,
   rawTexts,
   tooWide,
 } from './screen-faults.ts';
@@ -56,6 +57,7 @@ for (const { family, name, sample } of SAMPLES) {
     await check(page, 'with a working server', { axe: true });
     // Otherwise the sample lacks something, and all that was looked at is the error.
     if (name !== 'RequestErroPage') expect(await page.locator('page-request-erro').allInnerTexts()).toEqual([]);
+    await checkLargerType(page);
     await checkLargeText(page);
 
     // A page that asks nothing as it opens would only show the same again.
@@ -187,6 +189,16 @@ async function checkSecondTry({ page, world }: Stage): Promise<void> {
   await missing.getByRole('button', { name: 'Tentar novamente' }).dispatchEvent('click');
   await settled(page);
   await expect.soft(missing.getByRole('button'), 'did not load at the second try either').toHaveCount(0);
+}
+
+/** At the size that many people choose, on the narrowest phone. */
+async function checkLargerType(page: Page): Promise<void> {
+  const screen = (await frontModal(page).count()) ? frontModal(page) : frontPage(page);
+  expect.soft(await enlargeType(screen, 1.3), 'texts of fixed size').toEqual([]);
+  await settled(page);
+  const faults = [...(await tooWide(screen)), ...(await cutOff(screen)), ...(await brokenAmounts(screen))];
+  expect.soft(faults, 'with the type at 130 %').toEqual([]);
+  await page.evaluate(() => document.documentElement.style.removeProperty('font-size'));
 }
 
 /** Leaves the text large. */

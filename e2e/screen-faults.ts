@@ -71,6 +71,26 @@ export function tooWide(screen: Locator): Promise<string[]> {
   });
 }
 
+/**
+ * Enlarges the type as an iPhone and a browser do it, which tell the chosen size at the root alone. Gives the texts that
+ * keep theirs.
+ */
+export function enlargeType(screen: Locator, factor: number): Promise<string[]> {
+  return screen.evaluate((root, factor) => {
+    const sizeOf = (element: Element): number => parseFloat(getComputedStyle(element).fontSize);
+    const isText = (node: Node): boolean => node instanceof Text && Boolean(node.data.trim());
+    const texts = [...root.querySelectorAll('*')].filter(({ childNodes }) => [...childNodes].some(isText));
+    const before = texts.map(sizeOf);
+    // Each level would follow the one above it a frame later.
+    const atOnce = new CSSStyleSheet();
+    atOnce.replaceSync('* { transition: none !important }');
+    document.adoptedStyleSheets.push(atOnce);
+    document.documentElement.style.fontSize = `${100 * factor}%`;
+    const fixed = texts.filter((text, index) => sizeOf(text) < before[index]! * factor - 0.5);
+    return fixed.map(({ textContent }) => textContent.trim().slice(0, 160));
+  }, factor);
+}
+
 /** As a phone's largest font setting does it: every font size doubled, and no box. */
 export function doubleText(screen: Locator): Promise<void> {
   return screen.evaluate((root) => {

@@ -59,7 +59,7 @@ import { capitalizeWords } from './cart-rules';
     p,
     value-line {
       padding: 0 var(--space) 0 40px;
-      font-size: 15px;
+      font-size: var(--type-15);
       overflow-wrap: anywhere;
     }
     .row > .grow {

@@ -21,7 +21,7 @@ import { meansShown } from './plan-rules';
   `,
   styles: `
     .title {
-      font-size: 17px;
+      font-size: var(--type-17);
       font-weight: 600;
     }
     .means {

@@ -64,7 +64,7 @@ import { SignPipe } from './sign-pipe';
     }
     .highlight {
       color: var(--ocean-deep);
-      font-size: 22px;
+      font-size: var(--type-22);
     }
   `,
 })

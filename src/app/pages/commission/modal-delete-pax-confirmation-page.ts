@@ -21,7 +21,7 @@ import { TranslatePipe } from '../../core/text/texts';
   styles: `
     p {
       color: var(--ocean);
-      font-size: 20px;
+      font-size: var(--type-20);
       font-weight: 600;
     }
   `,

@@ -107,12 +107,12 @@ const CHOICES: readonly RadioOption<boolean>[] = [
       border-top: 0;
     }
     h2 {
-      font-size: 17px;
+      font-size: var(--type-17);
       font-weight: 600;
     }
     .range {
       margin-top: 6px;
-      font-size: 15px;
+      font-size: var(--type-15);
     }
   `,
 })

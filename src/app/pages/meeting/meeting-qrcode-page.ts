@@ -46,7 +46,7 @@ const ASKED_EVERY = 30_000;
       overflow-wrap: anywhere;
     }
     .date {
-      font-size: 20px;
+      font-size: var(--type-20);
       font-weight: 700;
     }
   `,

@@ -35,7 +35,7 @@ const NAMES = {
       justify-content: center;
       gap: 6px;
       color: var(--muted);
-      font-size: 14px;
+      font-size: var(--type-14);
     }
     :host(:not(.compact)) span {
       padding: 4px 10px;

@@ -22,7 +22,7 @@ import { TranslatePipe } from '../../core/text/texts';
       object-fit: contain;
     }
     p {
-      font-size: 17px;
+      font-size: var(--type-17);
       text-wrap: balance;
     }
   `,

@@ -17,7 +17,7 @@ import { AssetIcon } from './asset-icon';
   styles: `
     :host {
       display: block;
-      font-size: 17px;
+      font-size: var(--type-17);
       font-weight: 600;
       line-height: 1.3;
     }

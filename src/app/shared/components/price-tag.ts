@@ -8,7 +8,7 @@ import { Component, computed, input } from '@angular/core';
     :host {
       display: block;
       color: var(--ocean-deep);
-      font-size: 28px;
+      font-size: var(--type-28);
       line-height: 1.2;
       font-weight: 700;
       font-variant-numeric: tabular-nums;

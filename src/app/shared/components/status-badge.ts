@@ -15,7 +15,7 @@ import { Tone } from './tone';
       border-radius: 12px;
       background: var(--tone-pale);
       color: var(--tone);
-      font-size: 14px;
+      font-size: var(--type-14);
       font-weight: 600;
     }
   `,

@@ -82,7 +82,7 @@ export class SwipeHint {
       scroll-snap-align: start;
     }
     .icon-button {
-      font-size: 22px;
+      font-size: var(--type-22);
     }
     .actions {
       display: flex;

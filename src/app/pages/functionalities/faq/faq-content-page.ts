@@ -39,7 +39,7 @@ import { FaqQuestion, FaqRoute } from './faq-route';
     h2 {
       margin-bottom: 6px;
       color: var(--ocean-deep);
-      font-size: 17px;
+      font-size: var(--type-17);
     }
     p {
       white-space: pre-line;

@@ -23,7 +23,7 @@ import { AddressLines } from '../address-lines';
       gap: 8px;
     }
     section > h2 {
-      font-size: 17px;
+      font-size: var(--type-17);
     }
   `,
   imports: [AddressLines, EmptyState, IonContent, PageHeader, StatusBadge, TranslatePipe],

@@ -55,7 +55,7 @@ import { sizesOf } from './size-rules';
     strong {
       max-width: 50%;
       color: var(--ocean);
-      font-size: 28px;
+      font-size: var(--type-28);
       overflow-wrap: anywhere;
     }
   `,

@@ -34,7 +34,7 @@ import { StepScreen, explanationTitle, stepScreen } from './step-screen';
       max-height: 40px;
     }
     .cart {
-      font-size: 14px;
+      font-size: var(--type-14);
     }
   `,
 })

@@ -62,7 +62,7 @@ import { offerPrices } from './offer-rules';
       border-radius: 22px;
       background: var(--ocean-deep);
       color: var(--white);
-      font-size: 17px;
+      font-size: var(--type-17);
     }
     .cash {
       color: var(--sun);
@@ -73,7 +73,7 @@ import { offerPrices } from './offer-rules';
       border-top: 1px dashed rgb(255 255 255 / 35%);
     }
     .plan strong {
-      font-size: 22px;
+      font-size: var(--type-22);
     }
   `,
 })

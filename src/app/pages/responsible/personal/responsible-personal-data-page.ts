@@ -34,7 +34,7 @@ import { ResponsibleService } from './responsible-service';
   styles: `
     /* A whole sentence, above six fields. */
     h1 {
-      font-size: 20px;
+      font-size: var(--type-20);
     }
   `,
   imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],

@@ -49,7 +49,7 @@ import { VoucherSection, sectionsOf } from './voucher-sections';
     }
     .farewell {
       color: var(--ocean);
-      font-size: 22px;
+      font-size: var(--type-22);
       font-weight: 700;
     }
   `,

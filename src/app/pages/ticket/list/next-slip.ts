@@ -33,7 +33,7 @@ import { StatusBadge } from '../../../shared/components/status-badge';
     }
     h2 {
       color: var(--muted);
-      font-size: 16px;
+      font-size: var(--type-16);
       font-weight: 600;
     }
     price-tag {

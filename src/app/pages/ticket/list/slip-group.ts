@@ -63,11 +63,11 @@ import { SlipRow, countOf, paymentsOf, rowsOf, tripHeadingsOf } from './slip-row
       border-top: 1px solid var(--line);
       background: var(--ocean-pale);
       color: var(--ocean-deep);
-      font-size: 15px;
+      font-size: var(--type-15);
     }
     .link {
       padding: 0 var(--space) 8px;
-      font-size: 15px;
+      font-size: var(--type-15);
       text-align: start;
     }
   `,

@@ -63,7 +63,7 @@ import { SlipState } from './status-ticket';
     }
     .value {
       margin-inline-end: 6px;
-      font-size: 17px;
+      font-size: var(--type-17);
       font-variant-numeric: tabular-nums;
     }
     .row:disabled .value {

@@ -18,7 +18,7 @@ import { ValueLine } from '../../../shared/components/value-line';
   templateUrl: './modal-informacoes-boleto-page.html',
   styles: `
     .line {
-      font-size: 19px;
+      font-size: 1.1875rem;
       font-weight: 600;
       font-variant-numeric: tabular-nums;
       user-select: all;

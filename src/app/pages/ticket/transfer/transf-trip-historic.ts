@@ -43,7 +43,7 @@ import { TripTransferRequest } from './transf-trip-route';
       overflow-wrap: anywhere;
     }
     h2 {
-      font-size: 18px;
+      font-size: var(--type-18);
     }
     .link {
       justify-self: start;

@@ -70,7 +70,7 @@ import { HotelInformative, HotelInfosRoute } from './hotel-infos-route';
     }
     h1 {
       margin-bottom: 4px;
-      font-size: 22px;
+      font-size: var(--type-22);
     }
     fold-card {
       padding: 0;

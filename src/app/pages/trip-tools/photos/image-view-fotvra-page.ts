@@ -60,7 +60,7 @@ const NOT_LOADED = 'Houve um erro ao listar informações da imagem';
     }
     figcaption {
       padding: var(--space) 20px;
-      font-size: 17px;
+      font-size: var(--type-17);
       text-align: center;
       overflow-wrap: anywhere;
     }

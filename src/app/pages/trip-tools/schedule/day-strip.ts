@@ -47,7 +47,7 @@ import { ScheduleDay } from './schedule-route';
       padding: 12px calc(50% - var(--chip) / 2) 18px;
       overflow-x: auto;
       scroll-snap-type: x mandatory;
-      font-size: 13px;
+      font-size: var(--type-13);
       scrollbar-width: none;
     }
     button {
@@ -74,7 +74,7 @@ import { ScheduleDay } from './schedule-route';
       white-space: nowrap;
     }
     strong {
-      font-size: 22px;
+      font-size: var(--type-22);
       white-space: nowrap;
     }
     [aria-pressed='true'] {

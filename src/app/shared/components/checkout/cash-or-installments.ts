@@ -35,10 +35,10 @@ import { AssetIcon } from '../asset-icon';
   styles: `
     .cash {
       color: var(--ocean-deep);
-      font-size: 22px;
+      font-size: var(--type-22);
     }
     .installments {
-      font-size: 18px;
+      font-size: var(--type-18);
     }
   `,
 })
