@@ -13,6 +13,8 @@ import { where } from './world/table.ts';
 import type { Sent } from './world/world.ts';
 
 const port = Number(process.env['PORT'] ?? 4200);
+/** While somebody works on the app, another server hands it out and asks this one for the rest. */
+const appPort = Number(process.env['APP_PORT'] ?? port);
 // This machine alone, unless somebody wants to try the app on a phone in the same network (HOST=0.0.0.0).
 const host = process.env['HOST'] ?? '127.0.0.1';
 const dist = fileURLToPath(new URL('../dist', import.meta.url));
@@ -39,7 +41,7 @@ console.log(`  To have every pending order paid: curl -X POST http://localhost:$
 
 // Last, so that it is still on screen.
 console.log(`\n  Tavrin  ${addresses().join('\n          ')}\n`);
-if (!app) console.log('  The app is not built yet (npm run build): only the services answer.\n');
+if (!app && appPort === port) console.log('  The app is not built yet (npm run build): only the services answer.\n');
 console.log(`  Password ${PASSWORD}. To begin with:\n`);
 console.log(`  ${[clara, claudia, luana, gilberto].map(lineOf).join('\n  ')}\n`);
 console.log('  Codes and new passwords that would go out by SMS or WhatsApp appear here.\n');
@@ -52,7 +54,7 @@ function addresses(): string[] {
     entries.filter(({ family, internal }) => family === 'IPv4' && !internal).map(({ address }) => address),
   );
   const names = host === '0.0.0.0' ? ['localhost', ...own] : [host === '127.0.0.1' ? 'localhost' : host];
-  return names.map((name) => `http://${name}:${port}`);
+  return names.map((name) => `http://${name}:${appPort}`);
 }
 
 function lineOf({ id, celular, nome, sobrenome, about }: Account): string {

@@ -4,6 +4,7 @@ import { EVENTS } from '../app-constants';
 import { PageLoader, PageParams } from '../navigation/page-loader';
 import type { ModalLook } from '../navigation/page-table';
 import { AppRestart } from '../navigation/restart';
+import { nameText } from '../text/pipes';
 import { Texts } from '../text/texts';
 import type { ActionSheet, Dialog } from './dialog';
 import { EventBus } from './event-bus';
@@ -104,7 +105,7 @@ export class ModalInjectable {
 
   /** Why a frozen account opens so little, and whom to talk to. */
   async showFreezedMenuWarningModal(name = '', responsible = false): Promise<void> {
-    const nome = name.charAt(0).toLocaleUpperCase('pt-BR') + name.slice(1);
+    const nome = nameText(name);
     await this.present('InfoModalPage', {
       title: this.texts.of('TEXT.atention'),
       info: this.texts.of(responsible ? 'TEXT.menu.disabledMenusResp' : 'TEXT.menu.disabledMenusPax', { nome }),

@@ -128,9 +128,16 @@ export class PageRequests {
    * the page has such a text. Several at once are told once.
    */
   tell(failure: unknown, otherwise?: string): void {
-    const words = wasRefused(failure) || failure instanceof Error ? failureText(failure) : undefined;
+    const words = wordsFor(failure);
     if (!words) this.modals.openModalErro(otherwise ?? failure);
     else if (!this.modals.isShown('GenericRequestErrorPage')) this.modals.openModalGenericError(words);
+  }
+
+  /** The same, but the words stand in the plain message: for a no that belongs to the way, and is no mishap. */
+  tellPlainly(failure: unknown): void {
+    const words = wordsFor(failure);
+    if (words) void this.modals.openGenericMessage({ title: words });
+    else this.modals.openModalErro(failure);
   }
 
   private async ask<T>(
@@ -151,6 +158,10 @@ export class PageRequests {
       return false;
     }
   }
+}
+
+function wordsFor(failure: unknown): string | undefined {
+  return wasRefused(failure) || failure instanceof Error ? failureText(failure) : undefined;
 }
 
 /** To be called while a page, or a component in it, is constructed. */

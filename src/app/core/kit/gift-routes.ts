@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { HeaderRoute } from '../http/header-route';
 import { HttpInterceptor, RequestOptions } from '../http/http-interceptor';
+import { isResponsible } from '../session/profiles';
 import { SessionStore } from '../session/session-store';
 import { GiftOrderPayload, KitAnswer, KitId, KitReservation } from './kit-records';
 
@@ -72,6 +73,6 @@ export class GiftRoutes {
   /** What a responsible adds to say for whom he acts. */
   private forPassenger(): { isResp: true; idUsuario: number } | undefined {
     const idUsuario = this.session.getCustom('passenger')?.id;
-    return this.session.getSessionUser()?.tipo === 1 && idUsuario ? { isResp: true, idUsuario } : undefined;
+    return isResponsible(this.session.getSessionUser()) && idUsuario ? { isResp: true, idUsuario } : undefined;
   }
 }

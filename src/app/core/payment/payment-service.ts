@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { AppConstants } from '../app-constants';
 import { CommissionService } from '../commission/commission-service';
+import { isTeacher } from '../session/profiles';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { SessionStore } from '../session/session-store';
 import { Utils } from '../text/utils';
@@ -60,7 +60,7 @@ export class PaymentService {
   /** Whom an order is for. Nobody but a teacher buys for himself. */
   async orderUserId(): Promise<number> {
     const [traveller, user] = [this.session.getTraveller(), this.session.getSessionUser()];
-    if (!traveller || (traveller === user && user.tipo !== AppConstants.PROFILE.teacher.type)) {
+    if (!traveller || (traveller === user && !isTeacher(user))) {
       throw new Error('ERRORS.session');
     }
     return traveller.id;

@@ -1,7 +1,6 @@
 import { AppConstants } from '../app-constants';
-import { SessionUser } from './session-records';
 
-type Profile = Pick<SessionUser, 'tipo'> | null | undefined;
+type Profile = { readonly tipo?: number } | null | undefined;
 
 const { passenger, responsible, teacher } = AppConstants.PROFILE;
 

@@ -3,6 +3,7 @@ import { environment } from '../../../environments/environment';
 import { DeviceStore } from '../device/device-store';
 import { PASSENGER_DRAFTS } from './belongings';
 import { decryptText, encryptText, md5Hex } from './passphrase-cipher';
+import { isTeacher } from './profiles';
 import { LoginResponse } from './session-records';
 
 const SLOT = 'signedIn';
@@ -114,7 +115,7 @@ export class SecureStorageProvider {
     const record = JSON.parse(decryptText(text, environment.Storage)) as LoginResponse | null;
     const usuario = record?.usuario;
     if (!record || !usuario) throw new Error('The stored record has no user');
-    if (usuario.tipo === 3 && usuario.paxId) record.passageiro = { paxId: usuario.paxId, id: usuario.paxId };
+    if (isTeacher(usuario) && usuario.paxId) record.passageiro = { paxId: usuario.paxId, id: usuario.paxId };
     return record;
   }
 

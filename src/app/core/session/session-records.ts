@@ -1,3 +1,5 @@
+import { isTeacher } from './profiles';
+
 /** The signed-in person, as the server sends it. */
 export interface SessionUser {
   id: number;
@@ -52,7 +54,7 @@ export function travellerOf<T extends { tipo: number } | null>(
   user: T,
   passenger: Passenger | null | undefined,
 ): T | Passenger {
-  return user?.tipo === 3 ? user : (passenger ?? user);
+  return isTeacher(user) ? user : (passenger ?? user);
 }
 
 /** Whose home is shown, and the responsible who looks at it: a responsible sees the passenger's. */

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { MenuParams } from '../menu/menu-records';
 import { DEVICE_KEYS, PERSON_KEYS } from './belongings';
+import { isResponsible } from './profiles';
 import { SecureStorageProvider } from './secure-storage-provider';
 import { SessionCustom } from './session-keys';
 import { LoginResponse, Passenger, Proposal, Responsible, SessionUser, travellerOf } from './session-records';
@@ -127,7 +128,7 @@ export class SessionStore {
   setSessionResponsible(record: LoginResponse, propostaId?: number | null): void {
     this.setCustom('passenger', record.passageiro ?? null);
     // A responsible's is that of whichever passenger was chosen.
-    if (record.usuario.tipo === 1) delete record.usuario.paxId;
+    if (isResponsible(record.usuario)) delete record.usuario.paxId;
     if (record.usuario.foto == null) delete record.usuario.foto;
     this.fields.user = record.usuario;
     this.fields.responsible = record.responsavel ?? null;

@@ -26,7 +26,7 @@ describe('pipes', () => {
   });
 
   it('capitalizeName leaves the small words small', () => {
-    expect(new CapitalizeNamePipe().transform('ÉRICA DA SILVA DOS SANTOS')).toBe(' Érica da Silva dos Santos');
+    expect(new CapitalizeNamePipe().transform('ÉRICA DA SILVA DOS SANTOS')).toBe('Érica da Silva dos Santos');
   });
 
   it.each([

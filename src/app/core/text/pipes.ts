@@ -57,17 +57,17 @@ export class ObjectFilterPipe implements PipeTransform {
 
 const SMALL_WORDS = ['de', 'do', 'dos', 'da', 'das'];
 
-/** Each word stands behind a blank, the first one too. */
+/** A name as people write it: the servers send some in capitals, and the home keeps a person's own in small letters. */
+export function nameText(text: string | null | undefined): string {
+  const words = (text ?? '').toLocaleLowerCase('pt-BR').split(' ');
+  const large = (word: string): string => word.charAt(0).toLocaleUpperCase('pt-BR') + word.slice(1);
+  return words.map((word) => (SMALL_WORDS.includes(word) ? word : large(word))).join(' ');
+}
+
 @Pipe({ name: 'capitalizeName' })
 export class CapitalizeNamePipe implements PipeTransform {
   transform(text: string | null | undefined): string {
-    if (!text) return '';
-    const words = text.toLocaleLowerCase('pt-BR').split(' ');
-    return words
-      .map(
-        (word) => ` ${SMALL_WORDS.includes(word) ? word : word.charAt(0).toLocaleUpperCase('pt-BR') + word.slice(1)}`,
-      )
-      .join('');
+    return nameText(text);
   }
 }
 

@@ -14,7 +14,7 @@ export interface VersionCheck {
 }
 
 /** Whether a phone has an account: `tipoApp` "P" or "R" when it has. */
-export interface UserType {
+export interface PhoneOwner {
   tipoApp?: string;
   tipo?: number;
   error?: unknown;
@@ -90,7 +90,7 @@ export class RoutesProvider {
     );
   }
 
-  getTypeUser(celular: string): Promise<UserType | null> {
+  getTypeUser(celular: string): Promise<PhoneOwner | null> {
     return this.http.get(`${environment.Tormi}/usuarios/validar/tipo`, {
       headers: this.headerRoute.header(),
       params: { celular },

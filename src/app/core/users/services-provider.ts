@@ -5,7 +5,7 @@ import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { SessionUser } from '../session/session-records';
 import { SessionPart, SessionStore } from '../session/session-store';
 import { Utils } from '../text/utils';
-import { KinshipOption, RoutesProvider, UserType } from './routes-provider';
+import { KinshipOption, RoutesProvider, PhoneOwner } from './routes-provider';
 
 /** What a passenger is looked for by; `data` is the birth date, "DD/MM/YYYY". */
 export interface PassengerFilter {
@@ -37,7 +37,7 @@ export class ServicesProvider {
     return (await this.routes.getIp())?.IP;
   }
 
-  getTypeUser(phone: string): Promise<UserType | null> {
+  getTypeUser(phone: string): Promise<PhoneOwner | null> {
     return this.routes.getTypeUser(Utils.clearText(phone));
   }
 

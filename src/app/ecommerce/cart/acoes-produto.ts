@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
+import { nameText } from '../../core/text/pipes';
 import { CartItem } from './cart-records';
-import { capitalizeWords } from './cart-rules';
 import { CartSheet } from './cart-sheet';
 
 export const ModalAcoesEnum = { TEMPLATE: 'T', EXCLUIR: 'E' } as const;
@@ -23,5 +23,5 @@ export class AcoesProduto {
   readonly item = input.required<CartItem>();
 
   protected readonly actions = ModalAcoesEnum;
-  protected readonly name = computed(() => capitalizeWords(this.item().nomeComercial));
+  protected readonly name = computed(() => nameText(this.item().nomeComercial));
 }

@@ -1,13 +1,9 @@
+import { nameText } from '../../core/text/pipes';
 import { CartItem, CartSummary } from './cart-records';
-
-/** The server writes names in capitals: "CAMISETA OFICIAL" is shown as "Camiseta Oficial". */
-export function capitalizeWords(name: string): string {
-  return name.toLocaleLowerCase('pt-BR').replace(/(?<=^|\s)\p{L}/gu, (letter) => letter.toLocaleUpperCase('pt-BR'));
-}
 
 /** What is being paid, and for whom, in one line. */
 export function boughtText(items: readonly CartItem[], beneficiaries: readonly string[]): string {
-  const listed = (names: readonly string[]): string => new Intl.ListFormat('pt-BR').format(names.map(capitalizeWords));
+  const listed = (names: readonly string[]): string => new Intl.ListFormat('pt-BR').format(names.map(nameText));
   return [listed(items.map(({ nomeComercial }) => nomeComercial)), listed(beneficiaries)]
     .filter(Boolean)
     .join(' para ');

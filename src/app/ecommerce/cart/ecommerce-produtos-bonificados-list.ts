@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 import { LocalTimePipe } from '../../core/text/local-dates';
+import { nameText } from '../../core/text/pipes';
 import { NoticeBox } from '../../shared/components/notice-box';
 import { BonusProduct } from '../purchase/occurrence-records';
-import { capitalizeWords } from './cart-rules';
 
 /** What a coupon grants, and for how long. */
 @Component({
@@ -12,7 +12,7 @@ import { capitalizeWords } from './cart-rules';
   template: `
     @for (product of produtosBonificados(); track $index) {
       <notice-box icon="giftBox">
-        <b>{{ product.quantidade }} x {{ capitalizeWords(product.nomeComercial) }}</b>
+        <b>{{ product.quantidade }} x {{ nameText(product.nomeComercial) }}</b>
         <p>Válido até {{ product.dataFimVigencia | localTime: 'DD/MM/YYYY HH:mm' }}</p>
       </notice-box>
     }
@@ -21,5 +21,5 @@ import { capitalizeWords } from './cart-rules';
 export class EcommerceProdutosBonificadosList {
   readonly produtosBonificados = input<readonly BonusProduct[] | null>();
 
-  protected readonly capitalizeWords = capitalizeWords;
+  protected readonly nameText = nameText;
 }

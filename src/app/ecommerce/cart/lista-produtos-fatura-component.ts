@@ -3,11 +3,11 @@ import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
 import { ReaisPipe } from '../../core/money/money-pipes';
 import { PageStack } from '../../core/navigation/page-stack';
+import { nameText } from '../../core/text/pipes';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { ValueLine } from '../../shared/components/value-line';
 import { AcoesProduto, ModalAcoesEnum } from './acoes-produto';
 import { CartItem } from './cart-records';
-import { capitalizeWords } from './cart-rules';
 
 /** The cart's items, each with whom it is for and what is added to its price or taken off. */
 @Component({
@@ -19,17 +19,15 @@ import { capitalizeWords } from './cart-rules';
         <li>
           <button type="button" class="row" aria-haspopup="dialog" (click)="abrirModalAcoes(item)">
             <asset-icon name="more" />
-            <span class="grow">{{ item.quantidade }} x {{ capitalizeWords(item.nomeComercial) }}</span>
+            <span class="grow">{{ item.quantidade }} x {{ nameText(item.nomeComercial) }}</span>
             &ngsp;
             <span class="value">{{ item.valorUnitario | reais }}</span>
           </button>
           @for (name of beneficiarios(); track $index) {
-            <p class="muted">
-              {{ $first ? ($last ? 'Beneficiário: ' : 'Beneficiários: ') : '' }}{{ capitalizeWords(name) }}
-            </p>
+            <p class="muted">{{ $first ? ($last ? 'Beneficiário: ' : 'Beneficiários: ') : '' }}{{ nameText(name) }}</p>
           }
           @for (entry of item.lancamentos; track $index) {
-            <value-line [class.discount]="entry.valor < 0" [label]="capitalizeWords(entry.tipo.nome)">
+            <value-line [class.discount]="entry.valor < 0" [label]="nameText(entry.tipo.nome)">
               {{ entry.valor | reais }}
             </value-line>
           }
@@ -80,7 +78,7 @@ export class ListaProdutosFaturaComponent {
   readonly beneficiarios = input<readonly string[]>([]);
   readonly eventRemoverProduto = output<CartItem>();
 
-  protected readonly capitalizeWords = capitalizeWords;
+  protected readonly nameText = nameText;
 
   protected readonly abrirModalAcoes = singleRun(async (item: CartItem) => {
     const action = await this.modals.presentComponent<ModalAcoesEnum>(AcoesProduto, { item }, { look: 'sheet' });

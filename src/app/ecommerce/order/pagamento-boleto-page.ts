@@ -1,8 +1,8 @@
 import { Component, OnInit, inject, input } from '@angular/core';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
+import { nameText } from '../../core/text/pipes';
 import { EnrolmentDone } from '../../shared/components/checkout/enrolment-done';
-import { capitalizeWords } from '../cart/cart-rules';
 import { ModalErrorService } from '../purchase/modal-error-service';
 import { SessionCarrinho } from '../purchase/session-carrinho';
 import { UsuarioService } from '../purchase/usuario-service';
@@ -34,7 +34,7 @@ export class PagamentoBoletoPage implements OnInit {
   readonly isCupomTotal = input(false);
 
   protected readonly name =
-    inject(SessionCarrinho).getBeneficiarios()[0] ?? capitalizeWords(this.usuarios.getUsuarioLogado()?.nome ?? '');
+    inject(SessionCarrinho).getBeneficiarios()[0] ?? nameText(this.usuarios.getUsuarioLogado()?.nome ?? '');
 
   ngOnInit(): void {
     this.checkout.leavePurchase();

@@ -1,7 +1,7 @@
 import { OrderStatus, UserSteps } from '../../core/ids';
+import { isResponsible, isTeacher } from '../../core/session/profiles';
 import { SessionUser } from '../../core/session/session-records';
 import { Tone } from '../../shared/components/tone';
-import { UserType } from '../purchase/shop-tables';
 import { EcommerceProduct, EcommerceProposal } from './product-records';
 
 type Buyer = Pick<SessionUser, 'tipo' | 'etapaId' | 'paxId'> | null;
@@ -9,7 +9,7 @@ type Buyer = Pick<SessionUser, 'tipo' | 'etapaId' | 'paxId'> | null;
 /** What keeps the trip from being bought, if anything. A teacher has nobody to wait for. */
 export function purchaseBlock(user: Buyer, proposal: EcommerceProposal): 'waiting' | 'ordered' | undefined {
   const waits = user?.etapaId === UserSteps.STEP_3_PAX || user?.etapaId === UserSteps.STEP_4_PAX;
-  if (waits && user.tipo !== UserType.PROF) return 'waiting';
+  if (waits && !isTeacher(user)) return 'waiting';
   return isOrdered(proposal) ? 'ordered' : undefined;
 }
 
@@ -24,12 +24,12 @@ export function buyerStep(user: Buyer): BuyerStep | undefined {
   const { STEP_1_PAX, STEP_2_PAX, STEP_1_RESP, STEP_2_RESP } = UserSteps;
   const step = user?.etapaId;
   // A teacher's purchase needs him on file as its beneficiary and as its payer; the step follows once he is both.
-  if (user?.tipo === UserType.PROF) return user.paxId && step !== STEP_1_PAX ? 'confirmGroup' : 'passengerData';
+  if (user && isTeacher(user)) return user.paxId && step !== STEP_1_PAX ? 'confirmGroup' : 'passengerData';
   if (step === STEP_1_RESP || step === STEP_2_RESP || step === STEP_2_PAX) {
-    return user?.tipo === UserType.RESP ? 'ownData' : 'responsiblesData';
+    return isResponsible(user) ? 'ownData' : 'responsiblesData';
   }
   if (step === STEP_1_PAX) return 'passengerData';
-  return user?.tipo === UserType.RESP ? 'checkOwnData' : undefined;
+  return isResponsible(user) ? 'checkOwnData' : undefined;
 }
 
 const STATUS_WORDS: Readonly<Record<number, { word: string; tone: Tone }>> = {

@@ -4,12 +4,12 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PaxRegistrationModel } from '../../core/passenger/pax-registration-model';
+import { isPassenger } from '../../core/session/profiles';
 import { groupConfirmation } from '../../core/trips/group-confirmation';
 import { NoticeBox } from '../../shared/components/notice-box';
 import { TripTerms } from '../../shared/components/trip-terms';
 import { NaoEncontradoComponent } from '../components/nao-encontrado-component';
 import { ModalErrorService } from '../purchase/modal-error-service';
-import { UserType } from '../purchase/shop-tables';
 import { UsuarioService } from '../purchase/usuario-service';
 import { NextPageButtonComponent } from './next-page-button-component';
 import { ProductBuying } from './product-buying';
@@ -78,7 +78,7 @@ export class ProposalPurchase implements OnInit {
   readonly localizador = input<string>();
   readonly numeroPagina = input(0);
 
-  protected readonly signs = this.usuarios.getUsuarioSession()?.tipo !== UserType.PAX;
+  protected readonly signs = !isPassenger(this.usuarios.getUsuarioSession());
   protected readonly byAir = byAir;
   protected readonly terms = termsForm();
   protected readonly showErrorTermos = signal(false);

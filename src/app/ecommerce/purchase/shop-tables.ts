@@ -2,10 +2,6 @@ export type CartId = number | string;
 export type ProductId = number | string;
 export type YesNo = 'S' | 'N';
 
-/** `tipo` of a user. */
-export const UserType = { PAX: 0, RESP: 1, PROF: 3 } as const;
-export type UserType = (typeof UserType)[keyof typeof UserType];
-
 export const PaginaEcommerceEnum = {
   OPCOES_PARCELAMENTO: 'OpcoesParcelamentoPage',
   SELECAO_MEIO_PAGAMENTO: 'SelecaoMeioPagamentoPage',

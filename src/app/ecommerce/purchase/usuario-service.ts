@@ -8,7 +8,6 @@ import { Passenger, SessionUser } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { PaxRecord } from '../../core/users/routes-provider';
 import { EcommerceOrderAnswer } from '../order/order-records';
-import { UserType } from './shop-tables';
 
 /** Who buys, and for whom. */
 @Injectable({ providedIn: 'root' })
@@ -17,9 +16,9 @@ export class UsuarioService {
   private readonly http = inject(HttpInterceptor);
   private readonly session = inject(SessionStore);
 
-  /** As `PAX`, whoever goes on the trip. */
-  getUsuarioLogado(tipo: UserType = UserType.PAX): SessionUser | Passenger | null {
-    return tipo === UserType.PAX ? this.session.getTraveller() : this.getUsuarioSession();
+  /** Whoever goes on the trip. */
+  getUsuarioLogado(): SessionUser | Passenger | null {
+    return this.session.getTraveller();
   }
 
   getUsuarioSession(): SessionUser | null {

@@ -1,9 +1,6 @@
-import { AppConstants } from '../../core/app-constants';
 import { UserSteps } from '../../core/ids';
+import { isPassenger, isTeacher } from '../../core/session/profiles';
 import { SessionUser } from '../../core/session/session-records';
-
-const PASSENGER = AppConstants.PROFILE.passenger.type;
-const TEACHER = AppConstants.PROFILE.teacher.type;
 
 type User = Pick<SessionUser, 'id' | 'tipo' | 'etapaId'>;
 
@@ -14,9 +11,9 @@ export function stepWrites(
   usuarioIdPax: number,
 ): [userId: number, etapaId: number, usuarioIdPax?: number][] {
   const writes: ReturnType<typeof stepWrites> = [];
-  if (user.tipo !== PASSENGER && (user.etapaId ?? 0) <= UserSteps.STEP_2_RESP) {
+  if (!isPassenger(user) && (user.etapaId ?? 0) <= UserSteps.STEP_2_RESP) {
     writes.push([user.id, UserSteps.STEP_2_RESP, usuarioIdPax]);
   }
-  if (user.tipo !== TEACHER) writes.push([passengerId, UserSteps.STEP_4_PAX]);
+  if (!isTeacher(user)) writes.push([passengerId, UserSteps.STEP_4_PAX]);
   return writes;
 }

@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { AppConstants, EVENTS } from '../../core/app-constants';
-import { DeviceModel } from '../../core/device/device-model';
 import { DeviceStore } from '../../core/device/device-store';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { EventBus } from '../../core/feedback/event-bus';
@@ -15,11 +14,13 @@ import { recordOf } from '../../core/http/answers';
 import { UserSteps } from '../../core/ids';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
+import { isResponsible } from '../../core/session/profiles';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { LoginResponse, menuUsers } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { TripOnFocus } from '../../core/session/trip-on-focus';
 import { Texts, TranslatePipe } from '../../core/text/texts';
+import { OrderStatuses } from '../../core/trips/order-statuses';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
@@ -55,7 +56,7 @@ const FULL = 3;
 })
 export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   private readonly browser = inject(InappBrowserPlugin);
-  private readonly deviceModel = inject(DeviceModel);
+  private readonly statuses = inject(OrderStatuses);
   private readonly menuRoute = inject(MenuRoute);
   private readonly modals = inject(ModalInjectable);
   protected readonly requests = pageRequests();
@@ -174,12 +175,12 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   }
 
   private show(menu: OlderMenu, { usuario, passageiro }: LoginResponse): void {
-    const responsible = usuario.tipo === AppConstants.PROFILE.responsible.type;
+    const responsible = isResponsible(usuario);
     this.type.set(responsible ? AppConstants.TYPE_RESP : AppConstants.TYPE_PAX);
     this.paxName.set(passageiro?.nome ?? '');
     this.menu.set(menu);
     const order = this.session.getCustom('passenger') ? menu.params?.statusPedido : undefined;
-    this.statusPedido.set(order ? this.deviceModel.orderStatus(order) : undefined);
+    this.statusPedido.set(order ? this.statuses.orderStatus(order) : undefined);
     if (this.session.getCustom('passenger')) this.session.updateSession('user', { etapaId: menu.id });
     this.showUser();
     this.loaded = true;

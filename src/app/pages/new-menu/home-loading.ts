@@ -1,6 +1,5 @@
 import { Injectable, OnDestroy, inject, signal } from '@angular/core';
 import { AppConstants, EVENTS } from '../../core/app-constants';
-import { DeviceModel } from '../../core/device/device-model';
 import { DeviceStore } from '../../core/device/device-store';
 import { NetworkPlugin } from '../../core/device/network-plugin';
 import { TappedMessages } from '../../core/device/tapped-messages';
@@ -8,7 +7,9 @@ import { EventBus } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { soon } from '../../core/feedback/soon';
+import { refusalText } from '../../core/http/answers';
 import { MeetingInfo, MenuParams, MenuResponse, SavedMeeting, WAITING_LIST } from '../../core/menu/menu-records';
+import { SessionRoute } from '../../core/menu/session-route';
 import { TripPurchase } from '../../core/payment/trip-purchase';
 import { MEETING_BUTTON_KEY } from '../../core/session/belongings';
 import { isResponsible, isTeacher } from '../../core/session/profiles';
@@ -18,11 +19,11 @@ import { SessionStore } from '../../core/session/session-store';
 import { TripId, TripOnFocus } from '../../core/session/trip-on-focus';
 import { Texts } from '../../core/text/texts';
 import { Utils } from '../../core/text/utils';
+import { OrderStatuses } from '../../core/trips/order-statuses';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { keptMeeting } from './home-blocks';
 import { HomeContext, OFFLINE_MENU, contextOf, knownTexts, setupMenu } from './menu-setup';
-import { SessionRoute } from '../../core/menu/session-route';
 
 /**
  * What one home knows, and how it learns it: the gate, the menu, the signed-in person's fresh record. Loads may overlap.
@@ -31,7 +32,7 @@ import { SessionRoute } from '../../core/menu/session-route';
 @Injectable()
 export class HomeLoading implements OnDestroy {
   private readonly bus = inject(EventBus);
-  private readonly deviceModel = inject(DeviceModel);
+  private readonly statuses = inject(OrderStatuses);
   private readonly gate = inject(UsersRoutes);
   private readonly loading = inject(LoadingEvent);
   private readonly menuRoute = inject(SessionRoute);
@@ -222,7 +223,7 @@ export class HomeLoading implements OnDestroy {
   }
 
   private refused(answer: MenuResponse): void {
-    const message = typeof answer.error === 'object' ? answer.error.message : undefined;
+    const message = refusalText(answer);
     if (message) this.modals.openModalGenericError(message);
     else this.modals.openModalErro();
     this.failed('refused');
@@ -269,7 +270,7 @@ export class HomeLoading implements OnDestroy {
     this.session.setCustom('modalNovoVencimentoBoleto', menu.modalNovoVencimentoBoleto);
     this.session.setCustom('localizador', menu.localizador);
     const order = this.session.getCustom('passenger') ? params.statusPedido : undefined;
-    this.state.statusPedido.set(order ? this.deviceModel.orderStatus(order) : undefined);
+    this.state.statusPedido.set(order ? this.statuses.orderStatus(order) : undefined);
     if (params.modalPromocao?.hobilitado && !this.promotionShown) {
       this.promotionShown = true;
       void this.modals.present('ModalProgramacaoPortoPage', { params });

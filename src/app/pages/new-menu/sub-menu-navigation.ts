@@ -3,8 +3,6 @@ import { DeviceInformation } from '../../core/device/device-information';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { wasRefused } from '../../core/http/answers';
-import { failureBody } from '../../core/http/http-interceptor';
 import { MenuItem, MenuParams } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { shopOpening } from '../../core/trips/shop-opening';
@@ -63,13 +61,7 @@ export class SubMenuNavigation {
     await this.requests.load(
       () => this.trips.getPropostaVelmor(localizador),
       (proposal) => this.stack.push('EcommerceProdutoPage', shopOpening(proposal, localizador, proposal.propostaWM)),
-      { failed: (failure) => this.tell(failure) },
+      { failed: (failure) => this.requests.tellPlainly(failure) },
     );
-  }
-
-  private tell(failure: unknown): unknown {
-    const { mensagem, message } = failureBody<{ mensagem: string; message: string }>(failure);
-    const title = wasRefused(failure) && (mensagem || message);
-    return title ? this.modals.openGenericMessage({ title }) : this.requests.tell(failure);
   }
 }

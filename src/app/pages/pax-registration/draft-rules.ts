@@ -1,9 +1,9 @@
 import { formatPayload } from '../../core/passenger/pax-payloads';
 import { PaxForm, PaxPayload } from '../../core/passenger/pax-records';
+import { isPassenger } from '../../core/session/profiles';
 import { SessionUser } from '../../core/session/session-records';
 import { Utils } from '../../core/text/utils';
 import { PaxRecord } from '../../core/users/routes-provider';
-import { isPassenger } from './traveller';
 
 /**
  * The passenger while the steps fill him in. `id` is that of a record that was read, `paxId` one learnt otherwise.

@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
+import { isResponsible } from '../../core/session/profiles';
 import { Utils } from '../../core/text/utils';
 import { ServicesProvider } from '../../core/users/services-provider';
-import { isResponsible } from './traveller';
 
 const TAKEN =
   'O número de celular do passageiro foi encontrado para um responsável no aplicativo. Por favor, informe um novo número para o passageiro';

@@ -6,6 +6,7 @@ import { AppRestart } from '../../core/navigation/restart';
 import { filled, formatPayload } from '../../core/passenger/pax-payloads';
 import { PaxRegistrationModel } from '../../core/passenger/pax-registration-model';
 import { PaxRegistrationService } from '../../core/passenger/pax-registration-service';
+import { isResponsible, isTeacher } from '../../core/session/profiles';
 import { SessionUser } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { Utils } from '../../core/text/utils';
@@ -13,7 +14,7 @@ import { LoginService } from '../../core/users/login-service';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { PaxInProgress, correctionOf, paxFormOf, paxIdOf } from './draft-rules';
-import { isResponsible, isTeacher, known } from './traveller';
+import { known } from './traveller';
 
 /** Brings the passenger of the steps to the server, and does what follows from that for each kind of user. */
 @Injectable({ providedIn: 'root' })

@@ -1,19 +1,5 @@
-import { AppConstants } from '../../core/app-constants';
 import { UserSteps } from '../../core/ids';
-import { SessionUser } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
-
-export function isPassenger(user: Pick<SessionUser, 'tipo'> | null): boolean {
-  return user?.tipo === AppConstants.PROFILE.passenger.type;
-}
-
-export function isResponsible(user: Pick<SessionUser, 'tipo'> | null): boolean {
-  return user?.tipo === AppConstants.PROFILE.responsible.type;
-}
-
-export function isTeacher(user: Pick<SessionUser, 'tipo'> | null): boolean {
-  return user?.tipo === AppConstants.PROFILE.teacher.type;
-}
 
 /** Whether the passenger whom the app is about is past his own part of the registration. */
 export function isRegistered(session: SessionStore): boolean {

@@ -1,5 +1,5 @@
-import { AppConstants } from '../../core/app-constants';
 import { CONTENT } from '../../core/content/content-route';
+import { isResponsible } from '../../core/session/profiles';
 
 export type SettingsItem = { subTitle: string; icon: string } & (
   { action: 'page'; page: string; params?: { id: number } } | { action: 'push' | 'delete' | 'invite' | 'site' }
@@ -40,7 +40,7 @@ const ABOUT: readonly SettingsItem[] = [
 export function settingsBlocks(tipo: number | undefined, mayDelete: boolean): SettingsBlock[] {
   return [
     { title: 'TEXT.settings.title', itens: mayDelete ? [...ACCOUNT, DELETE] : ACCOUNT },
-    ...(tipo === AppConstants.PROFILE.responsible.type ? [] : [{ itens: [INVITE] }]),
+    ...(isResponsible({ tipo }) ? [] : [{ itens: [INVITE] }]),
     { title: 'TEXT.settings.about', itens: ABOUT },
   ];
 }

@@ -2,8 +2,8 @@ import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { singleRun } from '../../core/feedback/single-run';
 import { SessionStore } from '../../core/session/session-store';
+import { nameText } from '../../core/text/pipes';
 import { TranslatePipe } from '../../core/text/texts';
-import { Utils } from '../../core/text/utils';
 import { SurveyInvitation } from '../../core/users/survey-invitation';
 import { AssetIcon } from '../../shared/components/asset-icon';
 
@@ -30,7 +30,7 @@ export class ConfirmSurveyModalPage {
   /** A function; a message of the server, which may open this page too, cannot bring one. */
   readonly onConfirm = input<unknown>();
 
-  protected readonly nome = Utils.capitalizaeText(inject(SessionStore).getSessionUser()?.nome ?? '');
+  protected readonly nome = nameText(inject(SessionStore).getSessionUser()?.nome ?? '');
 
   protected readonly continue = singleRun(async () => {
     this.invitation.inviteNoMore();

@@ -8,7 +8,7 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { recordOf } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
-import { UserType } from '../../core/users/routes-provider';
+import { PhoneOwner } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { FormField } from '../../shared/components/form-field/form-field';
@@ -50,7 +50,7 @@ export class VerifyUserPage implements ViewWillEnter {
     );
   }
 
-  private async openNext(phone: string, answer: UserType): Promise<void> {
+  private async openNext(phone: string, answer: PhoneOwner): Promise<void> {
     if (answer.tipoApp === 'P' || answer.tipoApp === 'R') {
       await this.stack.push('LoginPage', { isResponsible: answer.tipo, celUser: phone });
     } else {

@@ -1,6 +1,5 @@
 import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { DeviceModel } from '../../../core/device/device-model';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
@@ -10,6 +9,7 @@ import { PaymentModel } from '../../../core/payment/payment-model';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { decisiveStatus } from '../../../core/trips/order-state';
+import { OrderStatuses } from '../../../core/trips/order-statuses';
 import { TripOrder, TripsRoutes } from '../../../core/trips/trips-routes';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
@@ -46,7 +46,7 @@ interface BuyStatus {
   `,
 })
 export class MedicalRecordStep_7PageOld implements OnInit {
-  private readonly deviceModel = inject(DeviceModel);
+  private readonly statuses = inject(OrderStatuses);
   private readonly medicalModel = inject(MedicalModelOld);
   private readonly modals = inject(ModalInjectable);
   private readonly paymentModel = inject(PaymentModel);
@@ -85,10 +85,9 @@ export class MedicalRecordStep_7PageOld implements OnInit {
 
   private showStatus(orders: readonly TripOrder[]): void {
     if (!orders.length) return;
-    const [text, row, blocked] = this.deviceModel.validateStusPayment(decisiveStatus(orders) ?? 0);
+    const [text, row, blocked] = this.statuses.validateStusPayment(decisiveStatus(orders) ?? 0);
     if (!row) return this.modals.openModalErro();
-    const [buyAgain] =
-      row.statusId === OrderStatus.CANCELED ? this.deviceModel.validateStusPayment(OrderStatus.APP) : [];
+    const [buyAgain] = row.statusId === OrderStatus.CANCELED ? this.statuses.validateStusPayment(OrderStatus.APP) : [];
     this.buyStatus.set({ statusId: row.statusId, text: buyAgain ?? text, blocked });
   }
 }

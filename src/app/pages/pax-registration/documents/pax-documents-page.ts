@@ -6,6 +6,7 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { recordOf } from '../../../core/http/answers';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
+import { isResponsible } from '../../../core/session/profiles';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
@@ -16,7 +17,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { PaxInProgress, identityNumbers, laidOver } from '../draft-rules';
 import { PaxInstance } from '../pax-instance';
 import { PaxSending } from '../pax-sending';
-import { isResponsible, known } from '../traveller';
+import { known } from '../traveller';
 
 /** The passenger's RG and CPF, sent with his whole record; the photos of the document follow. */
 @Component({

@@ -3,6 +3,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
+import { isResponsible, isTeacher } from '../../../core/session/profiles';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
@@ -12,7 +13,6 @@ import { fieldControl } from '../../../shared/components/form-field/field-contro
 import { FormField } from '../../../shared/components/form-field/form-field';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { CaptionPipe } from '../caption-pipe';
-import { isResponsible, isTeacher } from '../traveller';
 import { pageAfterLookup } from './lookup-rules';
 import { PaxRoutes } from './pax-routes';
 

@@ -8,6 +8,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-model';
+import { isPassenger } from '../../../core/session/profiles';
 import { SessionStore } from '../../../core/session/session-store';
 import { Texts, TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
@@ -17,7 +18,6 @@ import { MailCheck } from '../../../shared/components/form-field/mail-check';
 import { FormStep } from '../../../shared/components/form-step';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { CORRECTED, leaveCorrection } from '../correction';
-import { isPassenger } from '../traveller';
 import { ResponsibleDraft } from './responsible-draft';
 import { ResponsibleSending, Sent } from './responsible-sending';
 

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { PageStack } from '../../../core/navigation/page-stack';
+import { isPassenger, isResponsible } from '../../../core/session/profiles';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
@@ -15,7 +16,6 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { CaptionPipe } from '../caption-pipe';
 import { identityNumbers } from '../draft-rules';
 import { PaxInstance } from '../pax-instance';
-import { isPassenger, isResponsible } from '../traveller';
 import { firstStep } from './first-step';
 
 /** Third step: how to reach the passenger and, unless it is a correction, his identity numbers. */

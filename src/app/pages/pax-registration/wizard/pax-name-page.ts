@@ -5,6 +5,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
+import { isResponsible } from '../../../core/session/profiles';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { PaxRecord } from '../../../core/users/routes-provider';
@@ -15,7 +16,7 @@ import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { CaptionPipe } from '../caption-pipe';
 import { PaxInProgress, startDraft } from '../draft-rules';
 import { PaxInstance } from '../pax-instance';
-import { isRegistered, isResponsible, known } from '../traveller';
+import { isRegistered, known } from '../traveller';
 
 /** First step: sets up the draft and asks for the names. A correction only passes through, to the contacts. */
 @Component({

@@ -1,9 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { Sending, pageRequests } from '../../../core/feedback/page-requests';
-import { failureBody } from '../../../core/http/http-interceptor';
+import { HttpFailure, isRefusal } from '../../../core/http/http-interceptor';
 import { Reais } from '../../../core/money/money';
 import { PartyCoupon, PaymentOptions } from '../../../core/payment/payment-records';
 import { PaymentRoute } from '../../../core/payment/payment-route';
@@ -23,7 +22,6 @@ const PARTY_COUPON = 1;
 })
 export class CupomPage {
   private readonly dialog = inject(IonModalToken);
-  private readonly modals = inject(ModalInjectable);
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
   private readonly route = inject(PaymentRoute);
@@ -73,8 +71,7 @@ export class CupomPage {
 
   /** The server refuses a coupon with any status. */
   private tell(failure: unknown): void {
-    const title = failureBody<{ error: { message?: string } | null }>(failure).error?.message;
-    if (title) void this.modals.openGenericMessage({ title });
-    else this.modals.openModalErro(failure);
+    const refused = failure instanceof HttpFailure && isRefusal(failure.body);
+    this.requests.tellPlainly(refused ? new HttpFailure(200, failure.body) : failure);
   }
 }

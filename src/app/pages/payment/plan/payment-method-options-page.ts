@@ -1,9 +1,7 @@
 import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { failureText, wasRefused } from '../../../core/http/answers';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PAYMENT_MEANS } from '../../../core/payment/payment-means';
 import { paymentMethod } from '../../../core/payment/payment-methods';
@@ -26,7 +24,6 @@ import { destinationHasGuarantee, methodTexts, offeredMethods } from './plan-rul
 })
 export class PaymentMethodOptionsPage implements OnInit {
   private readonly choice = inject(PaymentChoice);
-  private readonly modals = inject(ModalInjectable);
   private readonly payments = inject(PaymentService);
   private readonly requests = pageRequests();
   private readonly route = inject(PaymentRoute);
@@ -46,7 +43,7 @@ export class PaymentMethodOptionsPage implements OnInit {
     void this.requests.load(
       () => this.loadMethods(),
       (methods) => this.options.set(methods.map((method) => this.rowOf(method))),
-      { failed: (failure) => this.tell(failure) },
+      { failed: (failure) => this.requests.tellPlainly(failure) },
     );
   }
 
@@ -79,11 +76,5 @@ export class PaymentMethodOptionsPage implements OnInit {
     const { paidBy } = paymentMethod(method.value);
     const texts = methodTexts(method, this.proposalCheckout(), this.hasInstallments(), this.texts);
     return { value: method, icon: paidBy ? PAYMENT_MEANS[paidBy].icon : 'money', ...texts };
-  }
-
-  private tell(failure: unknown): void {
-    const title = wasRefused(failure) ? failureText(failure) : undefined;
-    if (title) void this.modals.openGenericMessage({ title });
-    else this.modals.openModalErro(failure);
   }
 }

@@ -10,6 +10,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { RespDraft } from '../../../core/passenger/pax-records';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
 import { ProposalCheckout } from '../../../core/payment/payment-records';
+import { isResponsible, isTeacher } from '../../../core/session/profiles';
 import { Passenger, SessionUser } from '../../../core/session/session-records';
 import { SessionStore } from '../../../core/session/session-store';
 import { TripId } from '../../../core/session/trip-on-focus';
@@ -58,7 +59,7 @@ export class OfferLoading {
     const user = this.session.getSessionUser();
     if (!user || !this.requests.shown) return;
     // A teacher buys for himself. His record gets its `paxId` when he registers.
-    if (user.tipo === AppConstants.PROFILE.teacher.type) this.session.setCustom('passenger', user as Passenger);
+    if (isTeacher(user)) this.session.setCustom('passenger', user as Passenger);
     const passenger = this.session.getCustom('passenger') ?? undefined;
     const travellerId = (this.session.getTraveller() ?? user).id;
     this.linked.set(Boolean(passenger));
@@ -87,7 +88,7 @@ export class OfferLoading {
     travellerId: number,
     viagemId?: TripId,
   ) {
-    const asksResponsible = passenger && user.tipo === AppConstants.PROFILE.responsible.type;
+    const asksResponsible = passenger && isResponsible(user);
     const responsible = asksResponsible ? this.registration.getResp(passenger.paxId) : undefined;
     // Should both fail, it is the presentation's failure that is told.
     responsible?.catch(() => undefined);

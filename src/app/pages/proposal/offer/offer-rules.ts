@@ -1,11 +1,9 @@
-import { AppConstants } from '../../../core/app-constants';
 import { UserSteps } from '../../../core/ids';
 import { Centavos } from '../../../core/money/money';
 import { RespDraft } from '../../../core/passenger/pax-records';
 import { ProposalCheckout } from '../../../core/payment/payment-records';
+import { isPassenger, isResponsible, isTeacher } from '../../../core/session/profiles';
 import { SessionUser } from '../../../core/session/session-records';
-
-const { passenger, responsible, teacher } = AppConstants.PROFILE;
 
 /** `transporteTipoId` of a trip that leaves from an airport. */
 export const BY_AIR = 1;
@@ -35,7 +33,7 @@ export function offerPrices(plots: ProposalCheckout | undefined): OfferPrices | 
 
 /** The student's part is done: there is nothing for him to tap. */
 export function waitsForResponsible({ tipo, etapaId }: Pick<SessionUser, 'tipo' | 'etapaId'>): boolean {
-  return tipo === passenger.type && (etapaId === UserSteps.STEP_3_PAX || etapaId === UserSteps.STEP_4_PAX);
+  return isPassenger({ tipo }) && (etapaId === UserSteps.STEP_3_PAX || etapaId === UserSteps.STEP_4_PAX);
 }
 
 export function isComplete({ respName, respNumberCel }: RespDraft): boolean {
@@ -63,7 +61,7 @@ export interface BuyStep {
 export function buyStep(buyer: Buyer): BuyStep {
   const { tipo, etapaId, linked, complete, buysAgain, upgrading } = buyer;
   if (buysAgain) return towardsPayment(buyer);
-  if (!linked || (tipo === teacher.type && etapaId === UserSteps.STEP_1_PAX)) {
+  if (!linked || (isTeacher({ tipo }) && etapaId === UserSteps.STEP_1_PAX)) {
     if (etapaId === UserSteps.STEP_1_PAX) return { to: 'register' };
     return { to: etapaId === UserSteps.STEP_2_PAX ? 'nameResponsible' : 'nowhere' };
   }
@@ -81,13 +79,13 @@ export function buyStep(buyer: Buyer): BuyStep {
 }
 
 function towardsPayment({ tipo, complete, upgrading }: Buyer): BuyStep {
-  if (tipo === responsible.type && !complete) return { to: 'ownData' };
+  if (isResponsible({ tipo }) && !complete) return { to: 'ownData' };
   return { to: upgrading ? 'payment' : 'kit' };
 }
 
 /** A teacher gave his data when he registered. */
 function ownDataFirst(buyer: Buyer): BuyStep {
-  return buyer.tipo === teacher.type ? towardsPayment(buyer) : { to: 'ownData' };
+  return isTeacher(buyer) ? towardsPayment(buyer) : { to: 'ownData' };
 }
 
 /** The player's own background stays black. An address that has a query keeps it. */

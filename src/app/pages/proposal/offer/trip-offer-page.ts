@@ -4,7 +4,6 @@ import { FormControl, FormGroup } from '@angular/forms';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { environment } from '../../../../environments/environment';
-import { DeviceModel } from '../../../core/device/device-model';
 import { ScreenShare } from '../../../core/device/screen-share';
 import { Alerts } from '../../../core/feedback/alerts';
 import { LoadingEvent } from '../../../core/feedback/loading-event';
@@ -19,6 +18,7 @@ import { TripId } from '../../../core/session/trip-on-focus';
 import { TranslatePipe } from '../../../core/text/texts';
 import { groupConfirmation } from '../../../core/trips/group-confirmation';
 import { decisiveStatus } from '../../../core/trips/order-state';
+import { OrderStatuses } from '../../../core/trips/order-statuses';
 import { OfferTemplate, TripProposal } from '../../../core/trips/proposal-records';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { CoverSlides } from '../../../shared/components/cover-slides';
@@ -59,7 +59,7 @@ const TONES: Readonly<Record<number, Tone>> = { [OrderStatus.APROVED]: 'ok', [Or
 })
 export class TripOfferPage implements OnInit, ViewWillEnter {
   private readonly alerts = inject(Alerts);
-  private readonly deviceModel = inject(DeviceModel);
+  private readonly statuses = inject(OrderStatuses);
   private readonly overlay = inject(LoadingEvent);
   private readonly paymentModel = inject(PaymentModel);
   private readonly purchase = inject(TripPurchase);
@@ -88,7 +88,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   protected readonly printPropostaDidital = signal(false);
 
   protected readonly buyStatus = computed(() =>
-    this.deviceModel.validateStatusPayment(decisiveStatus(this.offer.orders() ?? []) ?? 0),
+    this.statuses.validateStatusPayment(decisiveStatus(this.offer.orders() ?? []) ?? 0),
   );
   protected readonly tone = computed(() => TONES[this.buyStatus()?.statusId ?? 0] ?? 'waiting');
   /** Until the orders are known, the trip may be paid already. */

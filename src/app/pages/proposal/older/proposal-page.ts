@@ -1,7 +1,6 @@
 import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { AppConstants } from '../../../core/app-constants';
-import { DeviceModel } from '../../../core/device/device-model';
 import { VerifyNativePermissions } from '../../../core/device/verify-native-permissions';
 import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
@@ -17,6 +16,7 @@ import { SessionStore } from '../../../core/session/session-store';
 import { TripId } from '../../../core/session/trip-on-focus';
 import { Texts, TranslatePipe } from '../../../core/text/texts';
 import { decisiveStatus } from '../../../core/trips/order-state';
+import { OrderStatuses } from '../../../core/trips/order-statuses';
 import { ProposalPresentation } from '../../../core/trips/proposal-records';
 import { ProposalRoute } from '../../../core/trips/proposal-route';
 import { TripsRoutes } from '../../../core/trips/trips-routes';
@@ -62,7 +62,7 @@ const MEDICAL_ALERT = 'TEXT.medical-record.alertMedicProposal';
 })
 export class ProposalPage implements OnInit {
   private readonly alerts = inject(Alerts);
-  private readonly deviceModel = inject(DeviceModel);
+  private readonly statuses = inject(OrderStatuses);
   private readonly modals = inject(ModalInjectable);
   private readonly paymentModel = inject(PaymentModel);
   private readonly permissions = inject(VerifyNativePermissions);
@@ -135,7 +135,7 @@ export class ProposalPage implements OnInit {
 
   private validateStatusPayment(statusId: number): void {
     const shown = statusId === OrderStatus.CANCELED ? OrderStatus.APP : statusId;
-    const [text, , blocked = false] = this.deviceModel.validateStusPayment(shown);
+    const [text, , blocked = false] = this.statuses.validateStusPayment(shown);
     this.paymentText.set(text);
     this.paymentButton.set(blocked);
   }

@@ -3,7 +3,7 @@ import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { recordOf, refusalText, wasRefused } from '../../../core/http/answers';
+import { recordOf } from '../../../core/http/answers';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -53,14 +53,8 @@ export class InclusaoListaEsperaSolicitacaoPage {
         void this.modals.openGenericMessage({ title: mensagem });
         return this.stack.backToHome();
       },
-      { failed: (failure) => this.tell(failure) },
+      { failed: (failure) => this.requests.tellPlainly(failure) },
     );
-  }
-
-  private tell(failure: unknown): void {
-    const title = wasRefused(failure) && refusalText(failure.body);
-    if (title) void this.modals.openGenericMessage({ title });
-    else this.requests.tell(failure);
   }
 }
 

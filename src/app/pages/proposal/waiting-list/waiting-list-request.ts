@@ -1,4 +1,4 @@
-import { AppConstants } from '../../../core/app-constants';
+import { isResponsible } from '../../../core/session/profiles';
 import { Passenger, SessionUser } from '../../../core/session/session-records';
 import { TripId } from '../../../core/session/trip-on-focus';
 import { Utils } from '../../../core/text/utils';
@@ -22,7 +22,7 @@ export interface WaitingListRequest extends Contacts {
 }
 
 export function knownContacts(user: SessionUser | null, passenger: Passenger | null | undefined): Contacts {
-  if (user?.tipo === AppConstants.PROFILE.responsible.type) return { passageiro: { ...passenger }, resp: { ...user } };
+  if (isResponsible(user)) return { passageiro: { ...passenger }, resp: { ...user } };
   return { passageiro: { ...user, nome: '', sobrenome: '' }, resp: {} };
 }
 

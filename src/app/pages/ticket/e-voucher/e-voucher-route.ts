@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../../environments/environment';
-import { AppConstants } from '../../../core/app-constants';
 import { recordOf } from '../../../core/http/answers';
 import { HeaderRoute } from '../../../core/http/header-route';
 import { HttpInterceptor } from '../../../core/http/http-interceptor';
+import { isResponsible } from '../../../core/session/profiles';
 import { SessionStore } from '../../../core/session/session-store';
 
 /** All its values come ready to show. */
@@ -51,7 +51,7 @@ export class EVoucherRoute {
 
   async getEVoucher(checkinId: number | undefined): Promise<EVoucherResponse> {
     if (!checkinId) throw new Error('No check-in is named');
-    const isResp = this.session.getSessionUser()?.tipo === AppConstants.PROFILE.responsible.type;
+    const isResp = isResponsible(this.session.getSessionUser());
     const address = `${environment.Tormi}/usuarios/checkin/${encodeURIComponent(checkinId)}/voucher`;
     return recordOf(
       this.http.get<EVoucherResponse>(address, { headers: this.headerRoute.header(), params: { isResp } }),
