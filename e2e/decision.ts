@@ -1,5 +1,4 @@
 import type { Locator, Page } from '@playwright/test';
-import * as road from './payment/road.ts';
 import { arriveAt } from './responsible/steps.ts';
 import type { Stage } from './sample.ts';
 import {
@@ -47,7 +46,6 @@ export const NEW_PASSWORD = 'mar azul 27';
 
 export const says = (text: string): string => `:text("${text}")`;
 export const named = (page: Page, name: string): Locator => page.getByRole('button', { name, exact: true });
-export const tap = (page: Page, name: string): Promise<void> => road.tap(frontPage(page), name);
 export const asks = (name: string) => async (page: Page) => named(page, name);
 
 export async function openAs(

@@ -200,6 +200,20 @@ export function stackNames(page: Page): Promise<string[]> {
 /** Pages lower in the stack stay in the document, so look for things inside this one. */
 export const frontPage = (page: Page): Locator => page.locator('ion-nav > .ion-page:visible').last();
 
+/** The button of that name: in a part of the screen, or in the page or modal that is in front. */
+export function button(within: Page | Locator, name: string | RegExp): Locator {
+  const place = 'goto' in within ? frontPage(within).or(frontModal(within)).last() : within;
+  return place.getByRole('button', { name, exact: true });
+}
+
+export const tap = (within: Page | Locator, name: string | RegExp): Promise<void> => button(within, name).click();
+
+/** For taps that nothing is to be checked of while they are dealt with. */
+export async function tapAndSettle(page: Page, name: string | RegExp): Promise<void> {
+  await tap(page, name);
+  await settled(page);
+}
+
 /** The modal, alert or action sheet that lies on top. */
 export const frontModal = (page: Page): Locator =>
   page.locator('ion-modal:visible, ion-alert:visible, ion-action-sheet:visible').last();

@@ -8,9 +8,9 @@ import * as registration from '../pax-registration/steps.ts';
 import * as checkout from '../payment/road.ts';
 import * as offers from '../proposal/steps.ts';
 import { begin, fillStep, acceptTerms, typeCode } from '../register/steps.ts';
-import { button, fill } from '../responsible/steps.ts';
+import { fill } from '../responsible/steps.ts';
 import { World, accounts, expect, frontModal, frontPage, homeOf, openHome, openLogin, settled } from '../support.ts';
-import { stackNames, tapEntry, test } from '../support.ts';
+import { stackNames, tapEntry, test, button, tap } from '../support.ts';
 import { openSlips } from '../ticket/support.ts';
 import { goBackHome } from './tour-steps.ts';
 
@@ -122,7 +122,7 @@ test('a whole life, from the sign-up to the room', async ({ page: hers, anotherP
   await test.step('a classmate gives her a bed, and she finds her room', async () => {
     await giveBed(await anotherPhone());
     await tapEntry(hers, 'Preparativos', 'Room list');
-    await offers.tap(hers, 'Quarto 202 - 3/4');
+    await tap(hers, 'Quarto 202 - 3/4');
     await expect(frontPage(hers)).toContainText(/Sexo: feminino.*Júlia Paiva/is);
     await goBackHome(hers);
     await expectHome(hers, READY);
@@ -167,10 +167,10 @@ async function signUp(page: Page, world: World): Promise<void> {
 async function readProposal(page: Page): Promise<void> {
   await tapEntry(page, 'Proposta', 'Adicionar proposta');
   await page.getByRole('radio', { name: 'Porto Seguro' }).check();
-  await offers.tap(page, 'Validar');
+  await tap(page, 'Validar');
   await offers.expectInFront(page, 'AddProposalPage');
   await page.getByLabel('ID da proposta').fill(String(PORTO));
-  await offers.tap(page, 'Validar');
+  await tap(page, 'Validar');
   const offer = await offers.turnCover(page);
   await expect(offer.locator('offer-price')).toContainText(/R\$\s2\.800,00\s+à vista/);
   await offer.getByRole('button', { name: 'Fechar' }).click();
@@ -193,12 +193,12 @@ async function register(page: Page): Promise<void> {
 async function nameFather(page: Page): Promise<void> {
   const { at, submit, choose, answer } = registration;
   await registration.wantToGo(page);
-  await kit.button(await at(page, 'responsibles-data'), 'Ok, entendi.').click();
+  await button(await at(page, 'responsibles-data'), 'Ok, entendi.').click();
   await submit(page, 'resp-documents', { respName: FATHER.nome, respCpf: FATHER.cpf });
   await choose(page, 'kinship', 'Pai');
   await submit(page, 'contact-person', { respNumberCel: FATHER.celular, respEmail: FATHER.email });
   await answer(page, 'Sim, certeza.');
-  await kit.button(await at(page, 'just-wait'), 'Ver status').click();
+  await button(await at(page, 'just-wait'), 'Ver status').click();
   await answer(page, 'Avaliar mais tarde');
 }
 
@@ -222,14 +222,14 @@ async function buyBySlip(page: Page): Promise<void> {
   await checkout.choose(page, 'Parcelado', /^Boleto/, /\b5x/);
   await checkout.declineGuarantee(page);
   await expect(checkout.summaryOf(page)).toContainText('Viagem de Júlia');
-  await checkout.tap(checkout.summaryOf(page), 'Continuar');
+  await tap(checkout.summaryOf(page), 'Continuar');
   await checkout.expectAboveHome(page, 'SubscriptionCompletedPage');
   await settled(page);
   await goBackHome(page);
 }
 
 async function fillMedicalRecord(page: Page): Promise<void> {
-  const { inFront, choose, tap } = medical;
+  const { inFront, choose } = medical;
   await homeOf(page).getByRole('button', { name: MEDICAL_RECORD }).click();
   await tap(await inFront(page, 'MedicalRecordIntroPage'), 'Continuar');
   const form = await inFront(page, 'MedicalRecordStep_1Page');
@@ -260,7 +260,7 @@ async function orderKit(page: Page): Promise<void> {
 }
 
 async function buyParties(page: Page): Promise<void> {
-  const { at, button, pickOption } = parties;
+  const { at, pickOption } = parties;
   await parties.acceptRules(await parties.openRules(page));
   await parties.confirmChoice(await parties.choose(page));
   for (const extras of ['Fotos', 'Acesso VIP', 'Atrações', 'Passeios']) {
@@ -288,6 +288,6 @@ async function giveBed(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Quarto 202 - 2/4' }).click();
   await page.getByRole('button', { name: 'Adicionar passageiros' }).click();
   await page.getByRole('checkbox', { name: 'Júlia Paiva' }).click();
-  await offers.tap(page, 'Continuar');
+  await tap(page, 'Continuar');
   await expect(frontModal(page)).toContainText('Passageiros adicionados com sucesso');
 }

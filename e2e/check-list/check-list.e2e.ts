@@ -12,15 +12,11 @@ import {
   settled,
   tapEntry,
   test,
+  button,
+  tapAndSettle,
 } from '../support.ts';
 
-const button = (page: Page, name: string | RegExp) => frontPage(page).getByRole('button', { name, exact: true });
 const item = (page: Page, name: string) => page.locator('page-checklist').getByRole('checkbox', { name });
-
-async function tap(page: Page, name: string | RegExp): Promise<void> {
-  await button(page, name).click();
-  await settled(page);
-}
 
 async function answer(page: Page, name: string): Promise<void> {
   await frontModal(page).getByRole('button', { name, exact: true }).click();
@@ -62,8 +58,8 @@ test('ticks are kept, and taken back when the server refuses', async ({ page, wo
 test('all open pages follow what is added, renamed and deleted, without asking again', async ({ page, world }) => {
   await openHome(page, luana);
   await tapEntry(page, 'Preparativos', 'Checklist');
-  await tap(page, 'Categorias');
-  await tap(page, 'Adicionar Categoria');
+  await tapAndSettle(page, 'Categorias');
+  await tapAndSettle(page, 'Adicionar Categoria');
   await answer(page, 'Adicionar');
   await expect(frontModal(page)).toContainText('Informe o título da categoria');
   await frontModal(page).getByRole('button').first().click();
@@ -83,8 +79,8 @@ test('all open pages follow what is added, renamed and deleted, without asking a
     { titulo: 'Festa', usuarioId: luana.id },
   ]);
 
-  await tap(page, /^Festa\s*0\/0$/);
-  await tap(page, 'Adicionar itens');
+  await tapAndSettle(page, /^Festa\s*0\/0$/);
+  await tapAndSettle(page, 'Adicionar itens');
   for (const name of ['Glitter', 'Fantasia', 'Glitter']) {
     await frontPage(page).getByRole('textbox').fill(name);
     await page.keyboard.press('Enter');
@@ -95,26 +91,26 @@ test('all open pages follow what is added, renamed and deleted, without asking a
   expect(await world.requests('/checklist/item')).toMatchObject([{ body: { itens: ['Fantasia', 'Glitter'] } }]);
 
   await expect(button(page, 'editar Glitter')).not.toBeInViewport();
-  await tap(page, 'editar Glitter');
+  await tapAndSettle(page, 'editar Glitter');
   await giveName(page, 'Purpurina', 'Atualizar');
   await expect(button(page, 'editar Purpurina')).not.toBeInViewport();
-  await tap(page, 'Editar categoria');
+  await tapAndSettle(page, 'Editar categoria');
   await giveName(page, 'Baladas', 'Atualizar');
   await expect(frontPage(page).getByRole('heading', { name: 'Baladas' })).toBeVisible();
   await button(page, 'excluir Fantasia').press('Enter');
   await expect(frontModal(page)).toContainText('Tem certeza que deseja excluir o item Fantasia?');
   await answer(page, 'Sim');
   await expect(frontPage(page).getByRole('list')).toBeFocused();
-  await tap(page, 'Voltar');
+  await tapAndSettle(page, 'Voltar');
   await expect(button(page, /^Baladas\s*0\/1$/)).toBeVisible();
 
-  await tap(page, /^Praia/);
-  await tap(page, 'Excluir categoria');
+  await tapAndSettle(page, /^Praia/);
+  await tapAndSettle(page, 'Excluir categoria');
   await answer(page, 'Não');
-  await tap(page, 'Excluir categoria');
+  await tapAndSettle(page, 'Excluir categoria');
   await answer(page, 'Sim');
   await expect(page.locator('page-checklist-items')).toHaveCount(0);
-  await tap(page, 'Voltar');
+  await tapAndSettle(page, 'Voltar');
 
   const list = page.locator('page-checklist ion-content');
   await expect(list.getByRole('heading')).toHaveText(['Documentos', 'Roupas', 'Eletrônicos', 'Baladas']);
@@ -133,13 +129,13 @@ test('a responsible cannot tick, but adds for the passenger, also when cancellin
   await openAsResponsible(page, sergio, luana);
   await tapEntry(page, 'Preparativos', 'Checklist');
   await item(page, 'Tênis').dispatchEvent('click');
-  await tap(page, 'Categorias');
+  await tapAndSettle(page, 'Categorias');
   expect(await world.requests('/checklist/item/marcar')).toEqual([]);
 
   let release!: () => void;
   const released = new Promise<void>((resolve) => (release = resolve));
   await page.route('**/checklist/categoria', (route) => released.then(() => route.continue()));
-  await tap(page, 'Adicionar Categoria');
+  await tapAndSettle(page, 'Adicionar Categoria');
   await frontModal(page).getByRole('textbox').fill('Remédios');
   await page.keyboard.press('Enter');
   await frontModal(page).getByRole('button', { name: 'Cancelar' }).click();

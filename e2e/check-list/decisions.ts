@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { luana } from '../../backend/features/trip-tools/accounts.ts';
-import { Decisions, tap, asks, openAs } from '../decision.ts';
+import { Decisions, asks, openAs } from '../decision.ts';
 import { arriveAt, tapTo } from '../responsible/steps.ts';
-import { frontModal, frontPage } from '../support.ts';
+import { frontModal, frontPage, tap } from '../support.ts';
 
 async function openCategory(page: Page): Promise<void> {
   await openAs(page, [luana], 'ChecklistPage');

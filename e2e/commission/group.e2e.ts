@@ -10,7 +10,7 @@ import {
 import { placeIdOf } from '../../backend/world/families.ts';
 import { codeOf, holdBeforeCamera } from '../qr-codes.ts';
 import { World, accounts, doubleTap, expect, frontModal, frontPage, homeOf, openHome, openPage } from '../support.ts';
-import { leaveModal, openSignedIn, settled, stackNames, tapEntry, test } from '../support.ts';
+import { leaveModal, openSignedIn, settled, stackNames, tapEntry, test, button } from '../support.ts';
 
 const UPDATE = '/drive/comissao/participantes/updateApp';
 const GROUP = 'Quem vai';
@@ -18,7 +18,6 @@ const HOME = 'NewMenuPage';
 const comissaoId = commissionIdOf(CLASS_TRIP);
 const REFUSAL = { error: { mensagem: 'O grupo está fechado.' } };
 
-const button = (page: Page, name: string) => frontPage(page).getByRole('button', { name });
 const rows = (page: Page) => page.locator('page-my-group').getByRole('listitem');
 const added = async (world: World) => (await world.requests(UPDATE)).map(({ body }) => body);
 
@@ -125,9 +124,9 @@ test('the leader adds friends by phone', async ({ page, world }) => {
   await add(outsider.celular);
   await expectTold(page, 'O grupo está fechado.');
 
-  await button(page, 'Selecionar sala').click();
+  await button(page, /Selecionar sala/).click();
   await page.getByRole('button', { name: 'Sala B' }).click();
-  await expect(button(page, 'Selecionar sala')).toContainText('Sala B');
+  await expect(button(page, /Selecionar sala/)).toContainText('Sala B');
   await add(outsider.celular);
   await button(page, 'Adicionar outro').click();
   await expect.poll(() => stackNames(page)).toEqual([...toGroup, 'AddPaxPage']);
@@ -151,15 +150,15 @@ test('the leader removes somebody, after a question', async ({ page, world }) =>
   await openHome(page, leader);
   await tapEntry(page, GROUP);
   await expect(rows(page)).toHaveCount(6);
-  await expect(button(page, 'Excluir Marina')).toHaveCount(0);
+  await expect(button(page, /Excluir Marina/)).toHaveCount(0);
   await expect(rows(page).filter({ hasText: 'Otávio' }).locator('img')).toHaveAttribute('src', /avatar-thumb/);
 
-  await button(page, 'Excluir Otávio').click();
+  await button(page, /Excluir Otávio/).click();
   await expectTold(page, 'Otávio', 'Voltar para a lista');
   expect(await world.requests(path)).toEqual([]);
 
   await world.script({ path, body: REFUSAL });
-  await button(page, 'Excluir Otávio').click();
+  await button(page, /Excluir Otávio/).click();
   await page.getByRole('button', { name: 'Sim, certeza' }).click();
   await expectTold(page, 'O grupo está fechado.');
   await expect(rows(page)).toHaveCount(6);

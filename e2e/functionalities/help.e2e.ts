@@ -1,13 +1,11 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { yasmin } from '../../backend/features/help/accounts.ts';
 import { nina, otavio } from '../../backend/features/kit/accounts.ts';
 import { theo } from '../../backend/features/party-purchase/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { openKitForm } from '../gift/steps.ts';
 import { accounts, expect, frontModal, frontPage, leaveModal, openAsResponsible, openHome } from '../support.ts';
-import { openPage, setSession, settled, stackNames, tapEntry, tapSubEntry, test } from '../support.ts';
-
-const button = (within: Locator, name: string): Locator => within.getByRole('button', { name, exact: true });
+import { openPage, setSession, settled, stackNames, tapEntry, tapSubEntry, test, button } from '../support.ts';
 
 async function back(page: Page): Promise<void> {
   await settled(page);

@@ -3,8 +3,8 @@ import { caio, enzo, lia, maite, nina, otavio } from '../../backend/features/kit
 import { CANCELLED } from '../../backend/features/kit/delivery.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { choosePassenger, doubleTap, expect, frontModal, frontPage, leaveModal, settled, test } from '../support.ts';
-import { openAsResponsible, openHome, openPage, stackNames, tapEntry } from '../support.ts';
-import { button, confirmSize, openKitForm, tickAddress } from './steps.ts';
+import { openAsResponsible, openHome, openPage, stackNames, tapEntry, button } from '../support.ts';
+import { confirmSize, openKitForm, tickAddress } from './steps.ts';
 
 const ORDERS = '/pedidos';
 const kitPages = async (page: Page): Promise<string[]> => (await stackNames(page)).slice(2);

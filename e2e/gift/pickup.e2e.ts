@@ -1,8 +1,7 @@
 import { caio, otavio } from '../../backend/features/kit/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { accounts, doubleTap, expect, leaveModal, openAsResponsible, openHome, openPage } from '../support.ts';
-import { tapEntry, test } from '../support.ts';
-import { button } from './steps.ts';
+import { tapEntry, test, button } from '../support.ts';
 
 const PICKUP = '/retirada-passageiro';
 

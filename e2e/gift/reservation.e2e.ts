@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { nina, otavio } from '../../backend/features/kit/accounts.ts';
 import { GRAMADO, PORTO } from '../../backend/world/trips.ts';
 import { callSession, doubleTap, expect, leaveModal, openAsResponsible, openPage, setSession } from '../support.ts';
-import { accounts, frontPage, openHome, settled, stackNames, test } from '../support.ts';
-import { button, reserveKit } from './steps.ts';
+import { accounts, frontPage, openHome, settled, stackNames, test, button } from '../support.ts';
+import { reserveKit } from './steps.ts';
 
 const RESERVE = '/brindes/reserva-produto';
 

@@ -1,7 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, tapEntry } from '../support.ts';
-
-export const button = (within: Locator, name: string): Locator => within.getByRole('button', { name, exact: true });
+import { expect, tapEntry, button } from '../support.ts';
 
 /** Passes the kit's form as a purchase shows it: the trip's, or the shop's. */
 export async function reserveKit(page: Page, size = 'M'): Promise<void> {

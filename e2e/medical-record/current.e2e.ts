@@ -19,6 +19,7 @@ import {
   stackNames,
   tapEntry,
   test,
+  tap,
 } from '../support.ts';
 import {
   answer,
@@ -34,7 +35,6 @@ import {
   question,
   shown,
   stepsOf,
-  tap,
 } from './steps.ts';
 
 const INTRO = 'MedicalRecordIntroPage';

@@ -1,9 +1,9 @@
 import * as medical from '../../backend/features/medical-record/accounts.ts';
 import { returning, returningParent } from '../../backend/features/proposals/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
-import { Decisions, says, tap, asks, openAs, openEntry } from '../decision.ts';
+import { Decisions, says, asks, openAs, openEntry } from '../decision.ts';
 import { arriveAt, tapTo } from '../responsible/steps.ts';
-import { frontPage, openAsResponsible, openPage, setSession } from '../support.ts';
+import { frontPage, openAsResponsible, openPage, setSession, tap } from '../support.ts';
 import * as record from './steps.ts';
 
 const HEALTH = /pax\/\d+\/saude$/;

@@ -11,6 +11,7 @@ import {
   tapEntry,
   tapSubEntry,
   test,
+  tap,
 } from '../support.ts';
 import {
   answer,
@@ -26,7 +27,6 @@ import {
   question,
   shown,
   stepsOf,
-  tap,
 } from './steps.ts';
 
 const INTRO = 'MedicalRecordIntroPageOld';

@@ -34,9 +34,6 @@ export async function inFront(page: Page, name: string): Promise<Locator> {
   return frontPage(page);
 }
 
-export const tap = (screen: Locator, name: string): Promise<void> =>
-  screen.getByRole('button', { name, exact: true }).click();
-
 export const question = (screen: Locator, title: string): Locator =>
   screen.locator('question-card').filter({ hasText: title });
 

@@ -3,13 +3,12 @@ import { leader } from '../../backend/features/commission/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { scan } from '../qr-codes.ts';
 import { accounts, doubleTap, expect, frontModal, frontPage, homeOf, openHome, settled } from '../support.ts';
-import { openPage, openSignedIn, stackNames, test } from '../support.ts';
+import { openPage, openSignedIn, stackNames, test, button } from '../support.ts';
 
 const CODE = `41${placeIdOf(leader)}`;
 const CONFIRM = `/drive/comissao/participantes/${CODE}`;
 const PRESENCE = '/usuario/presenca/virtual';
 
-const button = (page: Page, name: string) => frontPage(page).getByRole('button', { name });
 const openMeeting = (page: Page) => homeOf(page).getByRole('button', { name: 'Minha reunião' }).click();
 const stored = (page: Page) => page.evaluate(() => localStorage.getItem('NewMenuPage-MeetingButton'));
 

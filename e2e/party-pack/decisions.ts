@@ -2,10 +2,9 @@ import type { Locator, Page } from '@playwright/test';
 import * as partyOrders from '../../backend/features/party-orders/accounts.ts';
 import { igor } from '../../backend/features/party-purchase/accounts.ts';
 import { Decision, Decisions, openAs, openEntry, typeAlterar } from '../decision.ts';
-import * as road from '../payment/road.ts';
 import { fill, tapTo } from '../responsible/steps.ts';
 import type { Stage } from '../sample.ts';
-import { Account, frontPage, openHome } from '../support.ts';
+import { Account, frontPage, openHome, tap } from '../support.ts';
 import * as party from './steps.ts';
 
 const PARTY_ORDER: Decision['request'] = ['POST', /passeiosBaladas\/pedido$/];
@@ -13,14 +12,14 @@ const PARTY_ORDER: Decision['request'] = ['POST', /passeiosBaladas\/pedido$/];
 async function partyContract({ page }: Stage): Promise<Locator> {
   await openAs(page, [igor], 'PartyPackPurchasePage');
   await party.confirmChoice(await party.choose(page));
-  await road.tap(await party.pickExtras(page, 'Passeios'), 'Continuar');
-  await road.tap(await party.at(page, 'page-party-pack-purchase-summary'), 'Continuar');
+  await tap(await party.pickExtras(page, 'Passeios'), 'Continuar');
+  await tap(await party.at(page, 'page-party-pack-purchase-summary'), 'Continuar');
   return party.tickContract(page);
 }
 
 async function partyPayment(stage: Stage, method: string): Promise<void> {
   await (await partyContract(stage)).click();
-  await road.tap(await party.pickOption(stage.page, 'generic-payment-method', method), 'Continuar');
+  await tap(await party.pickOption(stage.page, 'generic-payment-method', method), 'Continuar');
 }
 
 const partyHub = (page: Page, account: Account): Promise<void> =>
@@ -43,7 +42,7 @@ export const decisions = {
     request: PARTY_ORDER,
     async reach(stage) {
       await partyPayment(stage, 'Cartão');
-      await road.tap(await party.pickOption(stage.page, 'generic-installments-payment', '2x'), 'Continuar');
+      await tap(await party.pickOption(stage.page, 'generic-installments-payment', '2x'), 'Continuar');
       await party.fillCard(await party.at(stage.page, 'generic-credit-card-payment'));
     },
     button: 'Continuar',
@@ -89,7 +88,7 @@ export const decisions = {
     request: PARTY_ORDER,
     async reach(stage) {
       await partyPayment(stage, 'Boleto');
-      await road.tap(await party.pickOption(stage.page, 'generic-installments-payment', '2x'), 'Continuar');
+      await tap(await party.pickOption(stage.page, 'generic-installments-payment', '2x'), 'Continuar');
       await party.at(stage.page, 'generic-bank-slip-payment');
     },
     button: /^(?!Voltar)/,
@@ -101,7 +100,7 @@ export const decisions = {
       await openHome(page, igor);
       const summary = await party.igorsSummary(page);
       await party.applyCoupon(summary, 'FESTA100');
-      await road.tap(summary, 'Continuar');
+      await tap(summary, 'Continuar');
       await party.tickContract(page);
     },
     button: 'Continuar',

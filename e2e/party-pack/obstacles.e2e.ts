@@ -12,8 +12,9 @@ import {
   settled,
   stackNames,
   test,
+  button,
 } from '../support.ts';
-import { PARTIES, acceptRules, applyCoupon, at, button, choose, expectTotal } from './steps.ts';
+import { PARTIES, acceptRules, applyCoupon, at, choose, expectTotal } from './steps.ts';
 import { fillCard, igorsSummary, orderPath, pickExtras, pickOption, tickContract, told } from './steps.ts';
 
 const refusal = (message: string) => ({ error: { message } });

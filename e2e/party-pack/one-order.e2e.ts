@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { igor } from '../../backend/features/party-purchase/accounts.ts';
-import { expect, openHome, stackNames, test } from '../support.ts';
-import { PARTIES, at, button, fillCard, igorsSummary, orderPath, pickOption, tickContract, told } from './steps.ts';
+import { expect, openHome, stackNames, test, button } from '../support.ts';
+import { PARTIES, at, fillCard, igorsSummary, orderPath, pickOption, tickContract, told } from './steps.ts';
 
 const path = orderPath(igor);
 const NOT_PAID = 'Erro ao efetuar o pagamento!';

@@ -3,8 +3,8 @@ import { davi, renata } from '../../backend/features/party-orders/accounts.ts';
 import { lara } from '../../backend/features/party-purchase/accounts.ts';
 import { orderIdOf, placeIdOf } from '../../backend/world/families.ts';
 import { doubleTap, expect, frontModal, frontPage, homeOf, leaveModal, openHome } from '../support.ts';
-import { openPage, settled, stackNames, tapEntry, test } from '../support.ts';
-import { PARTIES, acceptRules, at, button, choose, confirmChoice, expectTotal, fillCard } from './steps.ts';
+import { openPage, settled, stackNames, tapEntry, test, button } from '../support.ts';
+import { PARTIES, acceptRules, at, choose, confirmChoice, expectTotal, fillCard } from './steps.ts';
 import { openRules, pickExtras, pickOption, tickContract, told } from './steps.ts';
 
 const CANCEL = `${PARTIES}/pedido/cancelar`;

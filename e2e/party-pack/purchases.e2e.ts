@@ -3,8 +3,8 @@ import { igor, lara, mauro, paula, theo, wagner, yasmin } from '../../backend/fe
 import { placeIdOf } from '../../backend/world/families.ts';
 import type { State } from '../../backend/world/state.ts';
 import { Account, doubleTap, expect, frontModal, frontPage, homeOf, stackNames, test } from '../support.ts';
-import { openAsResponsible, openHome, openPage, settled, tapEntry } from '../support.ts';
-import { acceptRules, applyCoupon, at, button, choose, confirmChoice, expectTotal, fillCard } from './steps.ts';
+import { openAsResponsible, openHome, openPage, settled, tapEntry, button } from '../support.ts';
+import { acceptRules, applyCoupon, at, choose, confirmChoice, expectTotal, fillCard } from './steps.ts';
 import { openRules, orderPath, pickExtras, pickOption, tickContract } from './steps.ts';
 
 /** What a person does, and after each move the amount that the screen shows. */

@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { renata } from '../../backend/features/party-orders/accounts.ts';
-import { expect, frontModal, leaveModal, openHome, openPage, settled, tapEntry, test } from '../support.ts';
+import { expect, frontModal, leaveModal, openHome, openPage, settled, tapEntry, test, button } from '../support.ts';
 import { AT_THE_HOTEL } from './after-purchase-samples.ts';
-import { at, button, told } from './steps.ts';
+import { at, told } from './steps.ts';
 
 const party = { festa: '<img src=x> & cia', lat: '-16.43', log: '-39.06' };
 

@@ -1,10 +1,18 @@
 import type { Locator, Page } from '@playwright/test';
-import { doubleTap, expect, frontModal, frontPage, openPage, settled, tapEntry, typeExpiry } from '../support.ts';
+import {
+  doubleTap,
+  expect,
+  frontModal,
+  frontPage,
+  openPage,
+  settled,
+  tapEntry,
+  typeExpiry,
+  button,
+} from '../support.ts';
 
 export const PARTIES = '/usuarios/passeiosBaladas';
 export const orderPath = ({ id }: { id: number }): string => `/usuarios/${id}/passeiosBaladas/pedido`;
-
-export const button = (screen: Locator, name: string): Locator => screen.getByRole('button', { name, exact: true });
 
 /** Waits for the page with that element to be in front, with all it loads. */
 export async function at(page: Page, element: string): Promise<Locator> {

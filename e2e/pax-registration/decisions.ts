@@ -1,9 +1,9 @@
 import * as slips from '../../backend/features/bank-slips/accounts.ts';
 import { bruna, clara, paula, tiago } from '../../backend/features/registration/accounts.ts';
 import { dayText } from '../../backend/world/days.ts';
-import { Decisions, UPLOAD, says, named, tap, asks, openAs, openEntry, photograph } from '../decision.ts';
+import { Decisions, UPLOAD, says, named, asks, openAs, openEntry, photograph } from '../decision.ts';
 import { arriveAt } from '../responsible/steps.ts';
-import { accounts, expect, frontModal, frontPage, openHome, openSignedIn } from '../support.ts';
+import { accounts, expect, frontModal, frontPage, openHome, openSignedIn, tap } from '../support.ts';
 import * as registration from './steps.ts';
 
 export const decisions = {

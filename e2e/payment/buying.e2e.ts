@@ -5,10 +5,10 @@ import { elisa, fabio, gilberto } from '../../backend/features/trip-checkout/acc
 import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { callSession, expect, frontModal, frontPage, homeOf, openAsResponsible, openHome } from '../support.ts';
-import { setSession, test } from '../support.ts';
+import { setSession, test, tap } from '../support.ts';
 import { CARD, cardPageOf, choose, declineGuarantee, dismiss, enterCoupon, expectAboveHome, fillCard } from './road.ts';
 import { openCheckout, openWithChoice, ordersOf, pick, postedOrders, shownTotal, summaryOf } from './road.ts';
-import { acceptOffer, buyOffer, holdBack, tap, totalText } from './road.ts';
+import { acceptOffer, buyOffer, holdBack, totalText } from './road.ts';
 
 const ORDER = { respPagamento: 1, propostaId: PORTO, tipoPedido: 2, pgc: false, aliquota: 0, qtdParcelas: 1 };
 const SEALED_CARD = { numero: '**** 1111', nome: 'CLAUDIA MENEZES', validade: '12/31', cvv: '***' };

@@ -2,9 +2,9 @@ import { alice, claudia } from '../../backend/features/trip-checkout/accounts.ts
 import { placeIdOf } from '../../backend/world/families.ts';
 import { pricesOf } from '../../backend/world/prices.ts';
 import { GRAMADO, PORTO, trip } from '../../backend/world/trips.ts';
-import { expect, frontPage, homeOf, openAsResponsible, openPage, setSession, test } from '../support.ts';
+import { expect, frontPage, homeOf, openAsResponsible, openPage, setSession, test, tap } from '../support.ts';
 import { beginPurchase, dismiss, expectAboveHome, openWithChoice, ordersOf, postedOrders } from './road.ts';
-import { shownTotal, sign, summaryOf, tap } from './road.ts';
+import { shownTotal, sign, summaryOf } from './road.ts';
 
 const proposalCheckout = pricesOf(trip(PORTO));
 const documents = `/pax/${alice.paxId}/documentos`;

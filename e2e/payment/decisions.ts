@@ -5,13 +5,14 @@ import { PORTO, trip } from '../../backend/world/trips.ts';
 import { Decision, Decisions, UPLOAD, asks, openEntry } from '../decision.ts';
 import type { Stage } from '../sample.ts';
 import * as road from './road.ts';
+import { tap } from '../support.ts';
 
 const PRICES = pricesOf(trip(PORTO));
 const TRIP_ORDER: Decision['request'] = ['POST', /usuarios\/\d+\/pedido$/];
 
 async function signContract({ page }: Stage): Promise<void> {
   await road.openWithChoice(page, 'RespSignaturePage', { paymentMethodId: 7 }, { proposalCheckout: PRICES });
-  await road.tap(page.locator('page-resp-signature'), 'Clique aqui para assinar');
+  await tap(page.locator('page-resp-signature'), 'Clique aqui para assinar');
   await road.sign(page);
 }
 

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { pricesOf } from '../../backend/world/prices.ts';
 import { PORTO, trip } from '../../backend/world/trips.ts';
-import { doubleTap, expect, frontModal, homeOf, openPage, restartApp, test } from '../support.ts';
+import { doubleTap, expect, frontModal, homeOf, openPage, restartApp, test, tap } from '../support.ts';
 import {
   beginPurchase,
   cardPageOf,
@@ -12,7 +12,7 @@ import {
   ordersOf,
   postedOrders,
 } from './road.ts';
-import { declineGuarantee, enterCoupon, shownTotal, sign, summaryOf, tap } from './road.ts';
+import { declineGuarantee, enterCoupon, shownTotal, sign, summaryOf } from './road.ts';
 
 const path = '/usuarios/*/pedido';
 const checkout = pricesOf(trip(PORTO));

@@ -17,12 +17,10 @@ import {
   openPage,
   setSession,
   stackNames,
+  tap,
 } from '../support.ts';
 
 export const CARD = '4111111111111111';
-
-export const tap = (screen: Locator, name: string): Promise<void> =>
-  screen.getByRole('button', { name, exact: true }).click();
 
 export const summaryOf = (page: Page): Locator => page.locator('page-purchase-summary');
 export const cardPageOf = (page: Page): Locator => page.locator('page-payment-credit-card');

@@ -3,9 +3,9 @@ import { day, dayText } from '../../backend/world/days.ts';
 import { orderIdOf } from '../../backend/world/families.ts';
 import { OrderStatus } from '../../backend/world/orders.ts';
 import { PORTO } from '../../backend/world/trips.ts';
-import { expect, frontModal, openAsResponsible, tapEntry, test } from '../support.ts';
+import { expect, frontModal, openAsResponsible, tapEntry, test, tap } from '../support.ts';
 import { choose, declineGuarantee, dismiss, enterCoupon, expectAboveHome, openCheckout, ordersOf } from './road.ts';
-import { holdBack, postedOrders, shownTotal, summaryOf, tap, totalText } from './road.ts';
+import { holdBack, postedOrders, shownTotal, summaryOf, totalText } from './road.ts';
 
 const { AGENCY, CANCELLED } = OrderStatus;
 

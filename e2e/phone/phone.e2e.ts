@@ -13,8 +13,9 @@ import {
   openHome,
   openPage,
   settled,
+  button,
 } from '../support.ts';
-import { button, openSlips } from '../ticket/support.ts';
+import { openSlips } from '../ticket/support.ts';
 import { PLACE, test } from './phone.ts';
 
 const { step4: camila } = accounts;

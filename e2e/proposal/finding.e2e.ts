@@ -22,8 +22,8 @@ import {
   openHome,
   openPage,
 } from '../support.ts';
-import { leaveModal, stackNames, tapEntry, test } from '../support.ts';
-import { answer, expectErrorModal, expectInFront, openMessage, tap, turnCover } from './steps.ts';
+import { leaveModal, stackNames, tapEntry, test, tap } from '../support.ts';
+import { answer, expectErrorModal, expectInFront, openMessage, turnCover } from './steps.ts';
 
 const JOIN = '/proposta/semComissao-velmor-wm';
 
@@ -178,17 +178,17 @@ test('the older proposal names the passenger as text, and asks for the medical r
   expect(await page.evaluate(() => localStorage.getItem('readResponsibleTutorial'))).toBe('true');
   await frontPage(page).getByRole('listitem').getByRole('button').first().click();
   await expectInFront(page, 'ProposalPage');
-  await tap(page, 'Comprar viagem da Alice <i>Ramos');
+  await tap(page, /Comprar viagem da Alice <i>Ramos/);
   await answer(page, 'precisamos da Ficha Médica', 'Voltar');
   expect(await callSession(page, 'getCustom', 'initProposal')).toBeFalsy();
 
   await callSession(page, 'updateSession', 'user', { etapaId: 7 });
   await callSession(page, 'setCustom', 'platform', 'iOS');
-  await tap(page, 'Comprar viagem');
+  await tap(page, /Comprar viagem/);
   await expect(page.getByText('precisamos autorizar a utilização da câmera')).toBeVisible();
   await leaveModal(page);
   await page.context().grantPermissions(['camera']);
-  await tap(page, 'Comprar viagem');
+  await tap(page, /Comprar viagem/);
   await expectInFront(page, 'PaymentIntroPage');
 });
 

@@ -10,10 +10,10 @@ import {
 } from '../../backend/features/proposals/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { VERSION, accounts, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
-import { settled, stackNames, tapEntry, test } from '../support.ts';
+import { settled, stackNames, tapEntry, test, tap } from '../support.ts';
 import { choose, declineGuarantee, expectAboveHome, postedOrders, shownTotal, summaryOf } from '../payment/road.ts';
 import { accessibilityFaults, tooWide } from '../screen-faults.ts';
-import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, tap, turnCover } from './steps.ts';
+import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, turnCover } from './steps.ts';
 
 const ORDERS = '/usuarios/viagem/pedidos';
 
@@ -166,7 +166,7 @@ test('a message that opens another proposal than that of the home sells nothing'
 
   // The trip of the home is paid, which says nothing of this one.
   await openPage(page, 'ProposalPage', { params: { viagemId: OLDER_TRIP } });
-  await tap(page, 'Comprar viagem do Bernardo');
+  await tap(page, /Comprar viagem do Bernardo/);
   await refused();
   await expectAboveHome(page, 'ProposalPage');
 });

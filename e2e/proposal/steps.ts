@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, frontModal, frontPage, settled, stackNames } from '../support.ts';
+import { expect, frontModal, settled, stackNames } from '../support.ts';
 
 /** From the offer's cover to the offer itself. */
 export async function turnCover(page: Page): Promise<Locator> {
@@ -32,10 +32,6 @@ export async function answer(page: Page, text: string, button: string | RegExp =
 export async function openMessage(page: Page, text: string): Promise<void> {
   await page.getByRole('navigation').getByRole('button').last().click();
   await page.getByRole('button', { name: text }).click();
-}
-
-export async function tap(page: Page, name: string): Promise<void> {
-  await frontPage(page).getByRole('button', { name }).click();
 }
 
 export async function expectErrorModal(page: Page): Promise<void> {

@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { newcomer } from '../../backend/accounts.ts';
 import { STUDENTS_BORN } from '../../backend/world/people.ts';
-import { PASSWORD, accounts, expect, openApp, openLogin, openPage, test } from '../support.ts';
-import { acceptTerms, begin, button, fillStep, typeCode } from './steps.ts';
+import { PASSWORD, accounts, expect, openApp, openLogin, openPage, test, button } from '../support.ts';
+import { acceptTerms, begin, fillStep, typeCode } from './steps.ts';
 
 const heading = (page: Page, name: string): Locator => page.getByRole('heading', { name, exact: true });
 

@@ -1,7 +1,5 @@
-import type { Locator, Page } from '@playwright/test';
-import { openApp } from '../support.ts';
-
-export const button = (page: Page, name: string): Locator => page.getByRole('button', { name, exact: true });
+import type { Page } from '@playwright/test';
+import { openApp, button } from '../support.ts';
 
 /** From the start page to the first step. */
 export async function begin(page: Page, celular: string, profile: string): Promise<void> {

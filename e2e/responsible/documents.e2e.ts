@@ -8,8 +8,9 @@ import {
   tapEntry,
   tapSubEntry,
   test,
+  button,
 } from '../support.ts';
-import { arriveAt, button, dismiss, tapTo } from './steps.ts';
+import { arriveAt, dismiss, tapTo } from './steps.ts';
 
 test("the responsible's document is photographed, sent once, found again and deleted", async ({ page, world }) => {
   const path = `/pax/${manuela.paxId}/documentos`;

@@ -11,8 +11,9 @@ import {
   openPage,
   stackNames,
   test,
+  button,
 } from '../support.ts';
-import { arriveAt, button, dismiss, expectFields, fill, openNotification, tapTo } from './steps.ts';
+import { arriveAt, dismiss, expectFields, fill, openNotification, tapTo } from './steps.ts';
 
 const DOCS = 'FinancialRespDocsPage';
 const CONTACT = 'FinancialResponsibleInfoPage';

@@ -5,8 +5,8 @@ import { decryptText } from '../../src/app/core/session/passphrase-cipher.ts';
 import { environment } from '../../src/environments/environment.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { callSession, doubleTap, expect, frontModal, frontPage, openAsResponsible, openPage } from '../support.ts';
-import { accounts, choosePassenger, openHome, setSession, stackNames, tapEntry, test } from '../support.ts';
-import { arriveAt, button, dismiss, expectFields, field, fill, onDevice, openNotification, tapTo } from './steps.ts';
+import { accounts, choosePassenger, openHome, setSession, stackNames, tapEntry, test, button } from '../support.ts';
+import { arriveAt, dismiss, expectFields, field, fill, onDevice, openNotification, tapTo } from './steps.ts';
 
 const FORM = 'ResponsiblePersonalDataPage';
 const RESP = `/pax/${manuela.paxId}/resp`;

@@ -1,7 +1,7 @@
 import { enzo, manuela, patricia, ricardo } from '../../backend/features/responsible-data/accounts.ts';
 import { choosePassenger, expect, frontPage, openAsResponsible, stackNames } from '../support.ts';
-import { tapEntry, tapSubEntry, test } from '../support.ts';
-import { arriveAt, button, dismiss, expectFields, field, fill, onDevice, openNotification, tapTo } from './steps.ts';
+import { tapEntry, tapSubEntry, test, button } from '../support.ts';
+import { arriveAt, dismiss, expectFields, field, fill, onDevice, openNotification, tapTo } from './steps.ts';
 
 const FORM = 'SndRespNameContactPage';
 const ENTRY = 'Cadastrar 2º Responsável';

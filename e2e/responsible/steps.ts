@@ -1,7 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, frontModal, frontPage, settled, stackNames } from '../support.ts';
+import { expect, frontModal, frontPage, settled, stackNames, button } from '../support.ts';
 
-export const button = (page: Page, name: string): Locator => frontPage(page).getByRole('button', { name, exact: true });
 export const field = (page: Page, label: string): Locator => frontPage(page).getByLabel(label, { exact: true });
 
 export async function fill(page: Page, values: Record<string, string>): Promise<void> {

@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 import { Decisions, says, asks, openEntry } from '../decision.ts';
-import * as road from '../payment/road.ts';
 import { arriveAt, tapTo } from '../responsible/steps.ts';
-import { accounts, frontModal, frontPage } from '../support.ts';
+import { accounts, frontModal, frontPage, tap } from '../support.ts';
 
 async function openRoom(page: Page): Promise<void> {
   await openEntry(page, [accounts.step5], 'Preparativos', 'Room list');
-  await road.tap(frontModal(page), 'Ok, continuar');
+  await tap(frontModal(page), 'Ok, continuar');
   await frontPage(page).getByRole('button', { name: 'Quarto 202' }).click();
   await arriveAt(page, 'RoomListDetailPage');
 }

@@ -3,14 +3,19 @@ import { luana } from '../../backend/features/trip-tools/accounts.ts';
 import { roomListIdOf } from '../../backend/features/trip-tools/rooms.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { PORTO_SOON } from '../../backend/world/trips.ts';
-import { accounts, doubleTap, expect, frontModal, frontPage, openHome, settled, tapEntry, test } from '../support.ts';
-
-const button = (page: Page, name: string | RegExp) => frontPage(page).getByRole('button', { name });
-
-async function tap(page: Page, name: string | RegExp): Promise<void> {
-  await button(page, name).click();
-  await settled(page);
-}
+import {
+  accounts,
+  doubleTap,
+  expect,
+  frontModal,
+  frontPage,
+  openHome,
+  settled,
+  tapEntry,
+  test,
+  button,
+  tapAndSettle,
+} from '../support.ts';
 
 async function closeNote(page: Page, text: string, name = 'Ok'): Promise<void> {
   await expect(frontModal(page)).toContainText(text);
@@ -25,9 +30,9 @@ test('who is in charge fills a room and frees a bed', async ({ page, world }) =>
   const pending = page.locator('room-list .pending strong');
   const waiting = Number(await pending.textContent());
 
-  await tap(page, 'Quarto 202 - 2/4');
+  await tapAndSettle(page, /Quarto 202 - 2\/4/);
   await expect(frontPage(page).getByText('arraste para excluir')).toHaveCount(2);
-  await tap(page, 'Adicionar passageiros');
+  await tapAndSettle(page, 'Adicionar passageiros');
   await doubleTap(button(page, 'Continuar'));
   await closeNote(page, 'Selecione ao menos um passageiro para adicionar!');
   await expect(page.locator('ion-alert')).toHaveCount(0);
@@ -36,7 +41,7 @@ test('who is in charge fills a room and frees a bed', async ({ page, world }) =>
   }
   await closeNote(page, 'Capacidade de passageiros no quarto excedida');
   await expect(frontPage(page)).not.toContainText('Murilo');
-  await tap(page, 'Continuar');
+  await tapAndSettle(page, 'Continuar');
   await expect(frontModal(page)).toContainText('Passageiros adicionados com sucesso');
   await page.keyboard.press('Escape');
   await expect(page.locator('page-room-list-add-passengers')).toHaveCount(0);
@@ -47,28 +52,28 @@ test('who is in charge fills a room and frees a bed', async ({ page, world }) =>
   await expect(button(page, 'Adicionar passageiros')).toHaveCount(0);
 
   await world.script({ method: 'DELETE', path: '*', text: 'null' });
-  await tap(page, 'excluir GIOVANA LEAL');
+  await tapAndSettle(page, 'excluir GIOVANA LEAL');
   await closeNote(page, 'Tem certeza que deseja remover o GIOVANA LEAL do Quarto 202?', 'Sim');
   await expect(frontModal(page)).toContainText('Houve um erro ao remover passageiro');
   await frontModal(page).getByRole('button').first().click();
-  await tap(page, 'excluir GIOVANA LEAL');
+  await tapAndSettle(page, 'excluir GIOVANA LEAL');
   await closeNote(page, 'GIOVANA LEAL', 'Sim');
   await expect(frontPage(page).locator('.guest strong')).toHaveText([
     'Júlia das Neves',
     'Lívia Campos',
     'Yasmin Assis',
   ]);
-  await tap(page, 'Voltar');
-  await expect(button(page, 'Quarto 202 - 3/4')).toBeVisible();
+  await tapAndSettle(page, 'Voltar');
+  await expect(button(page, /Quarto 202 - 3\/4/)).toBeVisible();
   await expect(pending).toHaveText(String(waiting - 1));
 
   await page.goto('/');
   await tapEntry(page, 'Preparativos', 'Room list');
-  await tap(page, 'Quarto 202 - 3/4');
+  await tapAndSettle(page, /Quarto 202 - 3\/4/);
   await expect(frontPage(page)).toContainText('Yasmin Assis');
   await expect(frontPage(page)).not.toContainText('arraste');
-  await tap(page, 'Voltar');
-  await tap(page, 'Passageiros que ainda não foram incluídos');
+  await tapAndSettle(page, 'Voltar');
+  await tapAndSettle(page, 'Passageiros que ainda não foram incluídos');
   await expect(frontPage(page).getByRole('listitem')).toHaveCount(waiting - 1);
   await expect(frontPage(page)).toContainText('Giovana Leal');
 });
@@ -76,18 +81,18 @@ test('who is in charge fills a room and frees a bed', async ({ page, world }) =>
 test('everybody else only reads, and is told why a room does not open', async ({ page, world }) => {
   await openHome(page, luana);
   await tapEntry(page, 'Preparativos', 'Room list');
-  await tap(page, 'Quarto 102 - 2/4');
+  await tapAndSettle(page, /Quarto 102 - 2\/4/);
   await expect(frontPage(page)).toContainText('Sexo: masculino');
   await expect(frontPage(page).getByRole('button')).toHaveCount(1);
-  await tap(page, 'Voltar');
+  await tapAndSettle(page, 'Voltar');
 
   const path = `/roomlist/checkin/${placeIdOf(luana)}/quarto/101`;
   await world.script({ path, body: { error: { message: 'Lista fechada.' } } });
-  await tap(page, 'Quarto 101');
+  await tapAndSettle(page, /Quarto 101/);
   await expect(frontModal(page)).toContainText('Lista fechada.');
   await frontModal(page).getByRole('button').first().click();
-  await tap(page, 'Voltar');
+  await tapAndSettle(page, 'Voltar');
   await world.script({ path, body: {} });
-  await tap(page, 'Quarto 101');
+  await tapAndSettle(page, /Quarto 101/);
   await expect(frontModal(page)).toContainText('Houve um erro ao listar os detalhes');
 });

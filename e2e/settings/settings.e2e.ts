@@ -4,13 +4,11 @@ import { decryptText } from '../../src/app/core/session/passphrase-cipher.ts';
 import type { LoginResponse } from '../../src/app/core/session/session-records.ts';
 import { environment } from '../../src/environments/environment.ts';
 import { PASSWORD, accounts, choosePhoto, doubleTap, expect, frontModal, frontPage, homeOf } from '../support.ts';
-import { leaveModal, openAsResponsible, openHome, openPage, settled, stackNames, test } from '../support.ts';
+import { leaveModal, openAsResponsible, openHome, openPage, settled, stackNames, test, button } from '../support.ts';
 
 const { step4: camila, family: marcos, daughter } = accounts;
 const USER = `/usuarios/${camila.id}`;
 const refusal = (message: string) => ({ error: { message } });
-const button = (within: Locator, name: string): Locator => within.getByRole('button', { name, exact: true });
-
 async function openSettings(page: Page): Promise<Locator> {
   await button(homeOf(page), 'Minha conta').click();
   await expect(button(page.locator('page-settings'), 'Alterar senha')).toBeVisible();

@@ -4,8 +4,8 @@ import { Products } from '../../backend/features/shop/catalog.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { callSession, expect, frontModal, frontPage, openAsResponsible, settled } from '../support.ts';
-import { stackNames, tapSubEntry, test } from '../support.ts';
-import { CART, ORDER, acceptTerms, answer, applyCoupon, beginPurchase, button, choose, choosePlan } from './steps.ts';
+import { stackNames, tapSubEntry, test, button } from '../support.ts';
+import { CART, ORDER, acceptTerms, answer, applyCoupon, beginPurchase, choose, choosePlan } from './steps.ts';
 import { fillCard, product } from './steps.ts';
 import { decide, openSummary, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
 

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import * as shoppers from '../../backend/features/shop/accounts.ts';
-import { Decision, Decisions, says, named, tap, asks } from '../decision.ts';
+import { Decision, Decisions, says, named, asks } from '../decision.ts';
 import * as road from '../payment/road.ts';
-import { frontModal, openAsResponsible } from '../support.ts';
+import { frontModal, openAsResponsible, tap } from '../support.ts';
 import * as shop from './steps.ts';
 
 const SHOP_ORDER: Decision['request'] = ['POST', /pedido-ecommerce$/];
@@ -29,7 +29,7 @@ export const decisions = {
       await shop.declineAll(page);
       await shop.choosePlan(page, 'Parcelado', 'Cartão sem juros');
       await shop.choose(page, 'opcoes-parcelamento', '6x');
-      await road.tap(await shop.toSummary(page), 'Continuar');
+      await tap(await shop.toSummary(page), 'Continuar');
       await shop.fillCard(shop.shopPage(page, 'pagamento-cartao'), road.CARD);
     },
     button: 'Continuar',

@@ -6,8 +6,8 @@ import { placeIdOf } from '../../backend/world/families.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { doubleTap, expect, frontModal, homeOf, openAsResponsible, openHome, openPage, settled } from '../support.ts';
-import { accounts, stackNames, tapEntry, test } from '../support.ts';
-import { CART, acceptTerms, answer, beginPurchase, button, choose, choosePlan, decide, declineAll } from './steps.ts';
+import { accounts, stackNames, tapEntry, test, button } from '../support.ts';
+import { CART, acceptTerms, answer, beginPurchase, choose, choosePlan, decide, declineAll } from './steps.ts';
 import { fillCard, openProposal, product, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
 
 const START = ['NewMenuPage', 'NewSubMenuPage'];

@@ -9,12 +9,11 @@ import {
   settled,
   tapEntry,
   typeExpiry,
+  button,
 } from '../support.ts';
 
 export const ORDER = `/usuarios/${manuela.id}/pedido-ecommerce`;
 export const CART = 600_001;
-
-export const button = (within: Locator, name: string): Locator => within.getByRole('button', { name, exact: true });
 
 /** The page with this element name that was opened last. */
 export const shopPage = (page: Page, name: string): Locator => page.locator(`page-${name}`).last();

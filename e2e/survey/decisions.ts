@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { yasmin } from '../../backend/features/help/accounts.ts';
-import { Decisions, says, tap, asks, openEntry } from '../decision.ts';
+import { Decisions, says, asks, openEntry } from '../decision.ts';
+import { tap } from '../support.ts';
 
 export const decisions = {
   'record: survey': {

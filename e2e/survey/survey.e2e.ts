@@ -1,10 +1,8 @@
 import type { Locator } from '@playwright/test';
 import { yasmin } from '../../backend/features/help/accounts.ts';
-import { doubleTap, expect, frontModal, leaveModal, openHome, openPage, tapEntry, test } from '../support.ts';
+import { doubleTap, expect, frontModal, leaveModal, openHome, openPage, tapEntry, test, button } from '../support.ts';
 
 const ANSWERS = '/analise/resposta';
-const button = (within: Locator, name: string): Locator => within.getByRole('button', { name, exact: true });
-
 test('the survey is answered question by question, and sent once', async ({ page, world }) => {
   await openHome(page, yasmin);
   await tapEntry(page, 'A Tavrin', 'Pesquisa');

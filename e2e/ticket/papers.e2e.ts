@@ -12,8 +12,8 @@ import {
   openHome,
   openPage,
 } from '../support.ts';
-import { stackNames, tapEntry, tapSubEntry, test } from '../support.ts';
-import { button, closeErrorModal, closeModal, watchOpened } from './support.ts';
+import { stackNames, tapEntry, tapSubEntry, test, button } from '../support.ts';
+import { closeErrorModal, closeModal, watchOpened } from './support.ts';
 
 test('the e-voucher is shared whole, also what was folded away', async ({ page, world }) => {
   await openHome(page, diego);

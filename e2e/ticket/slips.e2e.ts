@@ -17,8 +17,8 @@ import { choose, declineGuarantee, expectAboveHome, postedOrders, summaryOf } fr
 import { acceptTerms, buyButton, turnCover } from '../proposal/steps.ts';
 import { answer, giveStreet, submit } from '../pax-registration/steps.ts';
 import { doubleTap, expect, frontModal, openAsResponsible, openHome, openPage, setSession } from '../support.ts';
-import { settled, stackNames, tapEntry, test } from '../support.ts';
-import { button, closeErrorModal, closeModal, openSlips, watchOpened } from './support.ts';
+import { settled, stackNames, tapEntry, test, button } from '../support.ts';
+import { closeErrorModal, closeModal, openSlips, watchOpened } from './support.ts';
 
 const CHANGE = 'Quero alterar minha forma de pagamento';
 const slip = (page: Page, label: string) => page.locator('slip-item').getByRole('button', { name: `(${label})` });

@@ -1,7 +1,5 @@
 import { Locator, Page } from '@playwright/test';
-import { expect, frontModal, settled, tapEntry } from '../support.ts';
-
-export const button = (within: Locator, name: string): Locator => within.getByRole('button', { name, exact: true });
+import { expect, frontModal, settled, tapEntry, button } from '../support.ts';
 
 /** Keeps the addresses that the app hands to the system from now on, and gives the way to read them. */
 export async function watchOpened(page: Page): Promise<() => Promise<string[]>> {

@@ -5,18 +5,24 @@ import type { Page } from '@playwright/test';
 import { luana } from '../../backend/features/trip-tools/accounts.ts';
 import { PHOTOS } from '../../backend/features/trip-tools/feed.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
-import { expect, frontModal, frontPage, openHome, openPage, settled, tapEntry, tapSubEntry, test } from '../support.ts';
+import {
+  expect,
+  frontModal,
+  frontPage,
+  openHome,
+  openPage,
+  settled,
+  tapEntry,
+  tapSubEntry,
+  test,
+  tapAndSettle,
+} from '../support.ts';
 
 const DESTINY = 'em Porto Seguro';
 
-async function tap(page: Page, name: string): Promise<void> {
-  await frontPage(page).getByRole('button', { name, exact: true }).click();
-  await settled(page);
-}
-
 /** A browser without a share sheet saves the file. */
 async function shared(page: Page): Promise<{ name: string; bytes: Buffer }> {
-  const [file] = await Promise.all([page.waitForEvent('download'), tap(page, 'Compartilhar')]);
+  const [file] = await Promise.all([page.waitForEvent('download'), tapAndSettle(page, 'Compartilhar')]);
   if (process.env['SHOTS']) await file.saveAs(`${process.env['SHOTS']}/shared-${Date.now()}.jpg`);
   return { name: file.suggestedFilename(), bytes: readFileSync(await file.path()) };
 }
@@ -53,11 +59,11 @@ test('the feed fetches only the photos near the screen, filters them and shares 
   expect(fetched.size).toBeLessThan(PHOTOS / 3);
 
   await tiles.nth(30).scrollIntoViewIfNeeded();
-  await tap(page, 'Filtrar');
-  await tap(page, 'Na balada');
+  await tapAndSettle(page, 'Filtrar');
+  await tapAndSettle(page, 'Na balada');
   await expect(tiles).toHaveCount(PHOTOS * 0.4);
   await expect(tiles.first()).toBeInViewport();
-  await tap(page, 'Foto 1');
+  await tapAndSettle(page, 'Foto 1');
   await expect(frontPage(page)).toContainText('Essa música é da turma!');
   const shown = await page.request.get((await frontPage(page).getByRole('img').getAttribute('src'))!);
   const { name, bytes } = await shared(page);
@@ -65,12 +71,12 @@ test('the feed fetches only the photos near the screen, filters them and shares 
   expect(bytes.equals(await shown.body())).toBe(true);
 
   await page.route('**/grande/*', (route) => route.abort());
-  await tap(page, 'Compartilhar');
+  await tapAndSettle(page, 'Compartilhar');
   await expect(frontModal(page)).toContainText('Não foi possivel compartilhar a imagem');
   await frontModal(page).getByRole('button').first().click();
-  await tap(page, 'Fechar');
-  await tap(page, 'Na balada');
-  await tap(page, 'Todas');
+  await tapAndSettle(page, 'Fechar');
+  await tapAndSettle(page, 'Na balada');
+  await tapAndSettle(page, 'Todas');
   await expect(tiles).toHaveCount(PHOTOS);
   expect(await world.requests(`/fotovra/fotos/checkin/${placeIdOf(luana)}`)).toHaveLength(1);
 });
@@ -115,7 +121,7 @@ test('a poster waits for its picture, and is never shared without it', async ({ 
   expect(await difference(page, (await sharing).bytes, 8, 420)).toBeLessThan(20);
 
   await page.route(picture, (route) => route.abort());
-  await tap(page, 'Compartilhar');
+  await tapAndSettle(page, 'Compartilhar');
   await expect(frontModal(page)).toContainText('Tente novamente em alguns minutos');
 });
 
@@ -158,7 +164,7 @@ test('the programme by day, the hotel, and who is going', async ({ page, world }
   await tapEntry(page, DESTINY, 'Programação');
   const front = frontPage(page);
   const days = front.getByRole('group', { name: 'Dias' });
-  await tap(page, 'Bagagem');
+  await tapAndSettle(page, 'Bagagem');
   await expect(front.getByText('Uma mala de até 23 kg')).toBeVisible();
   await expect(front.getByText('RG original')).toHaveCount(0);
   await expect(front.locator('iframe')).toHaveCount(0);
@@ -168,13 +174,13 @@ test('the programme by day, the hotel, and who is going', async ({ page, world }
   await expect(front.locator('iframe')).toHaveCount(1);
   await days.getByRole('button').first().click();
   await expect(front.getByText('Uma mala de até 23 kg')).toBeVisible();
-  await tap(page, 'Voltar');
+  await tapAndSettle(page, 'Voltar');
 
   await tapSubEntry(page, 'Informativo de Hotel');
-  await tap(page, 'Refeições');
+  await tapAndSettle(page, 'Refeições');
   await expect(front.getByText('Almoço')).toHaveCount(0);
   await expect(front.getByText('cofre gratuito')).toBeVisible();
-  await tap(page, 'Voltar');
+  await tapAndSettle(page, 'Voltar');
   await world.script({ path: '*', body: { error: { message: 'E42' }, message: 'Hotel a definir.' } });
   await tapSubEntry(page, 'Informativo de Hotel');
   await expect(frontModal(page)).toContainText('Hotel a definir.');

@@ -71,7 +71,8 @@ export function failureText(failure: unknown): string | undefined {
 
 function textIn(value: unknown): string | undefined {
   const { message, mensagem } = fieldsOf(value);
-  return text(message) ?? text(mensagem);
+  // Where there are both, the other one is for technicians.
+  return text(mensagem) ?? text(message);
 }
 
 function text(value: unknown): string | undefined {
