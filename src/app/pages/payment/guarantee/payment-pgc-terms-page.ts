@@ -10,7 +10,7 @@ import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
-import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { chosenPassenger } from '../chosen-passenger';
@@ -25,12 +25,16 @@ import { chosenPassenger } from '../chosen-passenger';
         <h1>{{ 'TEXT.pgc-terms.title' | translate }}</h1>
         @if (pgcTerms()?.texto; as texto) {
           <div class="card"><server-markup [html]="texto" /></div>
-        } @else if (!requests.waiting()) {
-          <empty-state text="TEXT.contentMissing" />
+        } @else {
+          <not-loaded [requests]="requests" />
         }
         <div class="page-footer">
-          <checkbox [(checked)]="isChecked">{{ 'TEXT.pgc-terms.agree' | translate }}</checkbox>
-          <button type="button" class="button" (click)="accept()">{{ 'TEXT.pgc-terms.continue' | translate }}</button>
+          @if (pgcTerms() !== undefined) {
+            <checkbox [(checked)]="isChecked">{{ 'TEXT.pgc-terms.agree' | translate }}</checkbox>
+            <button type="button" class="button" (click)="accept()">
+              {{ 'TEXT.pgc-terms.continue' | translate }}
+            </button>
+          }
           <button type="button" class="button outlined" (click)="stack.back()">
             {{ 'TEXT.pgc-terms.back' | translate }}
           </button>
@@ -38,7 +42,7 @@ import { chosenPassenger } from '../chosen-passenger';
       </div>
     </ion-content>
   `,
-  imports: [CheckboxComponent, EmptyState, IonContent, PageHeader, ServerMarkup, TranslatePipe],
+  imports: [CheckboxComponent, IonContent, NotLoaded, PageHeader, ServerMarkup, TranslatePipe],
 })
 export class PaymentPgcTermsPage implements OnInit {
   private readonly bus = inject(EventBus);
@@ -52,14 +56,15 @@ export class PaymentPgcTermsPage implements OnInit {
   /** Opened by the shop, which waits for the acceptance to put the plan into its cart. */
   readonly isVelmor = input(false);
 
-  protected readonly pgcTerms = signal<ContractClause | undefined>(undefined);
+  /** Undefined until the contract has come: nobody accepts what could not be shown. Null when it has no such clause. */
+  protected readonly pgcTerms = signal<ContractClause | null | undefined>(undefined);
   protected readonly isChecked = signal(false);
   private handedToShop = false;
 
   ngOnInit(): void {
     void this.requests.load(
       async () => this.payments.getAgreementTerms(chosenPassenger(this.session).paxId, true),
-      (clauses) => this.pgcTerms.set(clauses.find(({ pgc }) => pgc === 1)),
+      (clauses) => this.pgcTerms.set(clauses.find(({ pgc }) => pgc === 1) ?? null),
       { failed: this.errors.handleError },
     );
   }
