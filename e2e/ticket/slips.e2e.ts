@@ -226,6 +226,24 @@ test('opened with the list of the proposal, a cancellation leads on to that list
   await expect(page.locator('page-new-sub-menu').getByRole('listitem')).toHaveCount(1);
 });
 
+test('back from the bank’s app, the list knows what is paid, and all else is as it was left', async ({
+  page,
+  world,
+}) => {
+  await openHome(page, diego);
+  await tapEntry(page, 'Meu pedido', 'Boletos');
+  await closeModal(page, 'Suas parcelas foram renegociadas');
+  const group = page.locator('slip-group');
+  await expect(group).toContainText('4 de 6 pagos');
+  await group.getByRole('button', { expanded: true }).click();
+
+  await world.patch({ slips: { [orderIdOf(diego) + 4]: { paidOn: day() } } });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(group).toContainText('5 de 6 pagos');
+  await expect(group.locator('slip-item')).toHaveCount(0);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
 test('a passenger is told of a renegotiation, and of a copy or a download that failed', async ({ page }) => {
   await openHome(page, diego);
   await tapEntry(page, 'Meu pedido', 'Boletos');

@@ -6,7 +6,7 @@ export interface BankSlipGroup {
   boletos?: BankSlip[];
   isBoletoNegociado?: boolean;
   mensagemBoletoNegociado?: string;
-  /** Added by the app. True means folded away. */
+  /** Added by the app. True means folded away; a list that is renewed leaves it as it stands. */
   expanded?: boolean;
 }
 

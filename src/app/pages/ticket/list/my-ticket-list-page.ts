@@ -1,7 +1,8 @@
 import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { onReturnToPage } from '../../../core/device/app-in-front';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
-import { Asking, pageRequests } from '../../../core/feedback/page-requests';
+import { Asking, QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { MenuItem, MenuParams } from '../../../core/menu/menu-records';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
@@ -75,14 +76,19 @@ export class MyTicketListPage implements OnInit {
   );
   private proposalId?: number;
 
+  constructor() {
+    // Back from the bank's app, a slip may be paid.
+    onReturnToPage(() => this.listTickets() && this.getBoletos((groups) => this.renew(groups), QUIETLY));
+  }
+
   ngOnInit(): void {
     this.proposalId = this.params()?.viagemId || this.session.getTrip()?.id;
     void this.stack.keepFirst(2);
-    if (!this.isElsewhere()) void this.getBoletos();
+    if (!this.isElsewhere()) void this.getBoletos((groups) => this.show(groups));
   }
 
   protected atualizarListaBoletos(): void {
-    void this.getBoletos({ overlay: false, failed: () => undefined });
+    void this.getBoletos((groups) => this.show(groups), QUIETLY);
   }
 
   protected async buyAgain(): Promise<void> {
@@ -105,17 +111,20 @@ export class MyTicketListPage implements OnInit {
     void this.stack.backToHome();
   }
 
-  private async getBoletos(asking: Asking = {}): Promise<void> {
-    await this.requests.load(
-      () => this.tickets.getTicketList(this.proposalId),
-      (groups) => {
-        this.listTickets.set(groups);
-        const renegotiated = groups.find(({ isBoletoNegociado }) => isBoletoNegociado);
-        if (!renegotiated) return;
-        void this.modals.openGenericMessage({ title: 'Ops!', message: renegotiated.mensagemBoletoNegociado });
-      },
-      { key: 'list', ...asking },
-    );
+  private getBoletos(then: (groups: BankSlipGroup[]) => void, asking: Asking = {}): Promise<boolean> {
+    return this.requests.load(() => this.tickets.getTicketList(this.proposalId), then, { key: 'list', ...asking });
+  }
+
+  private show(groups: readonly BankSlipGroup[]): void {
+    this.listTickets.set(groups);
+    const renegotiated = groups.find(({ isBoletoNegociado }) => isBoletoNegociado);
+    if (!renegotiated) return;
+    void this.modals.openGenericMessage({ title: 'Ops!', message: renegotiated.mensagemBoletoNegociado });
+  }
+
+  /** What the person has folded away or opened stays so. */
+  private renew(groups: readonly BankSlipGroup[]): void {
+    this.listTickets.set(groups.map((group) => ({ ...group, expanded: undefined })));
   }
 
   private differs(id: 'paxId' | 'viagemId'): boolean {

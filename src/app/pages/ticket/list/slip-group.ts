@@ -79,7 +79,10 @@ export class SlipGroup {
   readonly opened = output<SlipRow>();
   readonly changeWanted = output<BankSlip>();
 
-  protected readonly folded = linkedSignal({ source: this.group, computation: ({ expanded }) => Boolean(expanded) });
+  protected readonly folded = linkedSignal<BankSlipGroup, boolean>({
+    source: this.group,
+    computation: ({ expanded }, before) => expanded ?? before?.value ?? false,
+  });
   protected readonly rows = computed(() => rowsOf(this.group()));
   protected readonly headings = computed(() => tripHeadingsOf(this.group()));
   protected readonly payments = computed(() => paymentsOf(this.group()));
