@@ -1,6 +1,6 @@
 import { Component, ElementRef, OnInit, inject, signal, viewChild } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { focusHeading } from '../../core/navigation/heading-focus';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
@@ -23,8 +23,7 @@ export class WelcomePage implements OnInit {
 
   ngOnInit(): void {
     // The slides speak for themselves without the lists.
-    const quietly = { overlay: false, failed: () => undefined };
-    void this.requests.load(() => this.route.getFirstAccess(), this.firstAccessText.set, quietly);
+    void this.requests.load(() => this.route.getFirstAccess(), this.firstAccessText.set, QUIETLY);
   }
 
   protected dismiss(): void {

@@ -1,6 +1,6 @@
 import { Component, OnInit, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { pageRequests } from '../../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { LoadingRing } from '../../../shared/components/loading/loading-ring';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
@@ -37,7 +37,7 @@ export class ConteudoPage implements OnInit {
     await this.requests.load(
       () => this.provider.getConteudo({ conteudoId, viagemId: conteudoDesino ? destinoId : undefined }),
       ([first]) => this.contents.set(first),
-      { overlay: false, failed: () => undefined },
+      QUIETLY,
     );
   }
 

@@ -1,7 +1,7 @@
 import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
-import { pageRequests } from '../../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { AccordionListComponent } from '../../../shared/components/accordion-list';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { FoldHeading } from '../../../shared/components/fold-heading';
@@ -68,7 +68,7 @@ export class FaqKitViagemPage implements OnInit {
     await this.requests.load(
       () => this.faqRoute.getFaqKit(),
       (questions) => this.faq.set(questions.map((question) => ({ ...question, expanded: false }))),
-      { overlay: false, failed: () => undefined },
+      QUIETLY,
     );
   }
 

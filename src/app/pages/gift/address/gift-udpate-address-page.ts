@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { distinctUntilChanged } from 'rxjs';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
-import { pageRequests } from '../../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { PlacesService, ZipCodeAddress } from '../../../core/places/places-service';
 import { TranslatePipe } from '../../../core/text/texts';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
@@ -67,7 +67,7 @@ export class GiftUdpateAddressPage {
         logradouro.setValue(found.neighborhood);
         if (WHOLE_CODE.test(found.zipCode)) cep.setValue(found.zipCode, { emitEvent: false });
       },
-      { overlay: false, failed: () => undefined },
+      QUIETLY,
     );
   }
 }

@@ -4,7 +4,7 @@ import { AppConstants } from '../../../core/app-constants';
 import { VerifyNativePermissions } from '../../../core/device/verify-native-permissions';
 import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
-import { pageRequests } from '../../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
 import { HttpFailure } from '../../../core/http/http-interceptor';
 import { OrderStatus } from '../../../core/ids';
@@ -129,7 +129,7 @@ export class ProposalPage implements OnInit {
     await this.requests.load(
       () => this.trips.getStatusPayment(viagemId, this.session.getTraveller()!.id),
       (orders) => this.validateStatusPayment(decisiveStatus(orders) ?? OrderStatus.APP),
-      { overlay: false, failed: () => undefined },
+      QUIETLY,
     );
   }
 
