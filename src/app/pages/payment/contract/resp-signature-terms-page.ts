@@ -6,7 +6,7 @@ import { ContractClause } from '../../../core/payment/payment-records';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
-import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { chosenPassenger } from '../chosen-passenger';
@@ -29,14 +29,12 @@ import { chosenPassenger } from '../chosen-passenger';
             <server-markup [html]="clause.texto" />
           </section>
         } @empty {
-          @if (!requests.waiting()) {
-            <empty-state text="TEXT.contentMissing" />
-          }
+          <not-loaded [requests]="requests" />
         }
       </div>
     </ion-content>
   `,
-  imports: [EmptyState, IonContent, PageHeader, ServerMarkup],
+  imports: [IonContent, NotLoaded, PageHeader, ServerMarkup],
 })
 export class RespSignatureTermsPage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);

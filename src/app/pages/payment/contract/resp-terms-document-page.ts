@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { SessionStore } from '../../../core/session/session-store';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { chosenPassenger } from '../chosen-passenger';
@@ -18,14 +19,16 @@ import { TermsDocument, TermsRoute } from './terms-route';
         <div class="page" tabindex="0">
           <div class="card"><server-markup [html]="terms()?.termo" /></div>
         </div>
+      } @else if (!terms()) {
+        <div class="page"><not-loaded [requests]="requests" /></div>
       }
     </ion-content>
   `,
-  imports: [IonContent, PageHeader, ServerMarkup],
+  imports: [IonContent, NotLoaded, PageHeader, ServerMarkup],
 })
 export class RespTermsDocumentPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly route = inject(TermsRoute);
   private readonly session = inject(SessionStore);
 

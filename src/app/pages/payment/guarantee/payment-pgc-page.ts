@@ -9,6 +9,7 @@ import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { PriceTag } from '../../../shared/components/price-tag';
 
@@ -22,13 +23,13 @@ import { PriceTag } from '../../../shared/components/price-tag';
       padding: 0;
     }
   `,
-  imports: [AssetIcon, CentavosPipe, IonContent, PageHeader, PriceTag, TranslatePipe],
+  imports: [AssetIcon, CentavosPipe, IonContent, NotLoaded, PageHeader, PriceTag, TranslatePipe],
 })
 export class PaymentPgcPage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly stack = inject(PageStack);
   protected readonly modals = inject(ModalInjectable);
 

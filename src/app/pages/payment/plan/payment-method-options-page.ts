@@ -11,6 +11,7 @@ import { PaymentService } from '../../../core/payment/payment-service';
 import { SessionStore } from '../../../core/session/session-store';
 import { Texts, TranslatePipe } from '../../../core/text/texts';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { RadioGroup, RadioOption } from '../../../shared/components/radio-group';
 import { PaymentChoice } from './payment-choice';
@@ -20,12 +21,12 @@ import { destinationHasGuarantee, methodTexts, offeredMethods } from './plan-rul
 @Component({
   selector: 'page-payment-method-options',
   templateUrl: './payment-method-options-page.html',
-  imports: [EmptyState, IonContent, PageHeader, RadioGroup, ReactiveFormsModule, TranslatePipe],
+  imports: [EmptyState, IonContent, NotLoaded, PageHeader, RadioGroup, ReactiveFormsModule, TranslatePipe],
 })
 export class PaymentMethodOptionsPage implements OnInit {
   private readonly choice = inject(PaymentChoice);
   private readonly payments = inject(PaymentService);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly route = inject(PaymentRoute);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);

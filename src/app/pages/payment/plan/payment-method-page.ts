@@ -10,6 +10,7 @@ import { PaymentService } from '../../../core/payment/payment-service';
 import { SessionStore } from '../../../core/session/session-store';
 import { FeatureGate } from '../../../core/users/feature-gate';
 import { CashOrInstallments } from '../../../shared/components/checkout/cash-or-installments';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { PriceTag } from '../../../shared/components/price-tag';
 import { advertisedInstallment } from './plan-rules';
@@ -18,13 +19,13 @@ import { advertisedInstallment } from './plan-rules';
 @Component({
   selector: 'page-payment-method',
   templateUrl: './payment-method-page.html',
-  imports: [CashOrInstallments, CentavosPipe, IonContent, PageHeader, PriceTag],
+  imports: [CashOrInstallments, CentavosPipe, IonContent, NotLoaded, PageHeader, PriceTag],
 })
 export class PaymentMethodPage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);
   private readonly gate = inject(FeatureGate);
   private readonly payments = inject(PaymentService);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   protected readonly modals = inject(ModalInjectable);

@@ -15,7 +15,7 @@ import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
 import { TripOrder } from '../../../core/trips/trips-routes';
-import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { NoticeBox } from '../../../shared/components/notice-box';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { QrCode } from '../../../shared/components/qr-code';
@@ -25,14 +25,14 @@ import { TripOrders } from '../order/trip-orders';
 @Component({
   selector: 'page-payment-service-voucher',
   templateUrl: './payment-service-voucher-page.html',
-  imports: [EmptyState, IonContent, NoticeBox, PageHeader, QrCode, TranslatePipe],
+  imports: [IonContent, NotLoaded, NoticeBox, PageHeader, QrCode, TranslatePipe],
 })
 export class PaymentServiceVoucherPage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);
   private readonly modals = inject(ModalInjectable);
   private readonly orders = inject(TripOrders);
   private readonly payments = inject(PaymentService);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly route = inject(PaymentRoute);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -117,7 +117,11 @@ export class PaymentServiceVoucherPage implements OnInit {
   private async recover(failure: unknown): Promise<void> {
     this.errors.handleError(failure);
     if (!mayHaveBeenTaken(failure)) return;
-    await this.requests.load(() => this.findVoucher(), this.order.set, { failed: () => undefined });
+    await this.requests.load(
+      () => this.findVoucher(),
+      (order) => this.order.set(order ?? null),
+      { failed: () => undefined },
+    );
   }
 }
 
