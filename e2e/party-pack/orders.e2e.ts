@@ -204,10 +204,9 @@ test('a cancellation that is given up, fails or is refused leaves the order as i
   await told(page, 'Houve um erro ao listar os pacotes!');
   await expect(button(hub, 'Ver festas')).toBeDisabled();
   await expect(button(hub, 'Acompanhar status')).toBeDisabled();
-  await goBack(page, 'NewSubMenuPage');
-  await button(frontPage(page), 'Pedidos de festas').click();
+  await button(hub, 'Tentar novamente').click();
 
-  const status = await openStatus(await at(page, 'page-waiting'));
+  const status = await openStatus(hub);
   const cards = status.locator('party-pack-status-collapsed');
   await expect(cards).toContainText(['no PIX', 'no Boleto', 'no Cartão', 'no Boleto']);
   const slip = cards.nth(1);

@@ -16,7 +16,7 @@ interface Sale {
 
 /** Loads the trip's offer and its tiers for a page. To be made while that page is constructed. */
 export class OfferLoader {
-  private readonly requests = pageRequests();
+  readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly routes = inject(PartyPackRoute);
   private readonly service = inject(PartyPackService);

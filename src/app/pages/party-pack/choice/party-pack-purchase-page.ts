@@ -7,6 +7,7 @@ import { PartyItem, PartyPackOffer, PartyPackTiers } from '../../../core/party-p
 import { keepSaleTerms } from '../../../core/party-pack/sale-terms';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { PriceTag } from '../../../shared/components/price-tag';
 import { OfferLoader } from '../offer-loader';
@@ -26,7 +27,7 @@ const SINGLE_PARTIES = { title: 'Você selecionou a opção FESTAS AVULSAS:', te
 @Component({
   selector: 'page-party-pack-purchase',
   templateUrl: './party-pack-purchase-page.html',
-  imports: [CardParty, IonContent, PageHeader, PriceTag, ReaisPipe, TranslatePipe],
+  imports: [CardParty, IonContent, NotLoaded, PageHeader, PriceTag, ReaisPipe, TranslatePipe],
   styleUrl: '../total-line.css',
   styles: `
     .banner {
@@ -49,7 +50,7 @@ const SINGLE_PARTIES = { title: 'Você selecionou a opção FESTAS AVULSAS:', te
   `,
 })
 export class PartyPackPurchasePage implements OnInit {
-  private readonly loader = new OfferLoader();
+  protected readonly loader = new OfferLoader();
   private readonly modals = inject(ModalInjectable);
   private readonly navigation = inject(PurchaseNavigation);
   private readonly session = inject(SessionStore);

@@ -4,6 +4,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PartyItem, PartyPackTiers } from '../../../core/party-pack/party-pack-records';
 import { TranslatePipe } from '../../../core/text/texts';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { OfferLoader } from '../offer-loader';
@@ -17,10 +18,10 @@ const MOST_TIERS = 3;
   selector: 'page-party-pack-description',
   templateUrl: './party-pack-description-page.html',
   styleUrl: './party-pack-description-page.css',
-  imports: [IonContent, PageHeader, ServerMarkup, TranslatePipe],
+  imports: [IonContent, NotLoaded, PageHeader, ServerMarkup, TranslatePipe],
 })
 export class PartyPackDescriptionPage implements OnInit {
-  private readonly loader = new OfferLoader();
+  protected readonly loader = new OfferLoader();
   private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);
 

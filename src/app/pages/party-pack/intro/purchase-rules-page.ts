@@ -12,6 +12,7 @@ import { travellerName } from '../../../core/session/traveller-name';
 import { escapeMarkup } from '../../../core/text/markup';
 import { TranslatePipe } from '../../../core/text/texts';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { PurchaseNavigation } from '../purchase-navigation';
@@ -19,7 +20,7 @@ import { PurchaseNavigation } from '../purchase-navigation';
 /** The rules of the parties, and the statements that a buyer has to accept: two, or one. */
 @Component({
   selector: 'page-purchase-rules',
-  imports: [CheckboxComponent, IonContent, PageHeader, ServerMarkup, TranslatePipe],
+  imports: [CheckboxComponent, IonContent, NotLoaded, PageHeader, ServerMarkup, TranslatePipe],
   template: `
     <page-header title="Regras de compra" [help]="true" (helped)="openInformationPage()" />
     <ion-content>
@@ -33,15 +34,19 @@ import { PurchaseNavigation } from '../purchase-navigation';
         @if (options()[1]; as second) {
           <checkbox [(checked)]="acceptSeccond"><server-markup [html]="second.permissao" /></checkbox>
         }
-        <footer class="page-footer">
-          <button type="button" class="button" (click)="buyingScreen()">{{ 'TEXT.continue' | translate }}</button>
-        </footer>
+        @if (options().length) {
+          <footer class="page-footer">
+            <button type="button" class="button" (click)="buyingScreen()">{{ 'TEXT.continue' | translate }}</button>
+          </footer>
+        } @else {
+          <not-loaded [requests]="requests" />
+        }
       </div>
     </ion-content>
   `,
 })
 export class PurchaseRulesPage implements OnInit {
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly contents = inject(ContentRoute);
   private readonly modals = inject(ModalInjectable);
   private readonly navigation = inject(PurchaseNavigation);

@@ -7,6 +7,7 @@ import { SessionStore } from '../../../core/session/session-store';
 import { MomentDatePipe } from '../../../core/text/pipes';
 import { TranslatePipe } from '../../../core/text/texts';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { StatusBadge } from '../../../shared/components/status-badge';
 import { StepSliderComponent, slideInView } from '../../../shared/components/step-slider';
@@ -21,6 +22,7 @@ import { NOT_LISTED, OrdersLoader } from './orders-loader';
     EmptyState,
     IonContent,
     MomentDatePipe,
+    NotLoaded,
     PageHeader,
     PartyPoster,
     StatusBadge,
@@ -31,7 +33,7 @@ import { NOT_LISTED, OrdersLoader } from './orders-loader';
   styleUrl: './my-parties-page.css',
 })
 export class MyPartiesPage implements OnInit {
-  private readonly loader = new OrdersLoader();
+  protected readonly loader = new OrdersLoader();
   private readonly modals = inject(ModalInjectable);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);

@@ -9,7 +9,7 @@ export const NOT_LISTED = 'Houve um erro ao listar os pacotes!';
 
 /** Loads the passenger's party orders for a page. To be made while that page is constructed. */
 export class OrdersLoader {
-  private readonly requests = pageRequests();
+  readonly requests = pageRequests();
   private readonly service = inject(PartyPackService);
   private readonly session = inject(SessionStore);
 

@@ -8,6 +8,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { PurchasedPack, PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { TranslatePipe } from '../../../core/text/texts';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ToneMark } from '../../../shared/components/tone-mark';
 import { ORDER_LOOKS, allOrders, partiesPage } from './order-rules';
@@ -17,7 +18,7 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
 /** All party orders of the passenger. After a cancellation it leads on, to buy again in another way. */
 @Component({
   selector: 'party-pack-status',
-  imports: [EmptyState, IonContent, PageHeader, PartyPackStatusCollapsed, ToneMark, TranslatePipe],
+  imports: [EmptyState, IonContent, NotLoaded, PageHeader, PartyPackStatusCollapsed, ToneMark, TranslatePipe],
   template: `
     <page-header title="TEXT.partyPack.statusFollow.title" />
     <ion-content>
@@ -28,6 +29,8 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
           } @empty {
             <empty-state text="Você ainda não fez nenhum pedido de festas." />
           }
+        } @else {
+          <not-loaded [requests]="loader.requests" />
         }
         <ul class="legend" aria-label="Legenda">
           @for (look of legend; track look) {
@@ -62,7 +65,7 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
   `,
 })
 export class PartyPackStatusPage implements OnInit {
-  private readonly loader = new OrdersLoader();
+  protected readonly loader = new OrdersLoader();
   private readonly page = pagePresence();
   private readonly stack = inject(PageStack);
 
@@ -77,7 +80,7 @@ export class PartyPackStatusPage implements OnInit {
 
   constructor() {
     // Back from the bank's app, an order may be paid.
-    onReturnToPage(() => this.loader.loadPacks((partyPack) => this.orders.set(allOrders(partyPack)), QUIETLY));
+    onReturnToPage(() => this.orders() && this.loader.loadPacks((packs) => this.orders.set(allOrders(packs)), QUIETLY));
   }
 
   ngOnInit(): void {

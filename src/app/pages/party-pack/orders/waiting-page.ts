@@ -5,6 +5,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
 import { partiesPage } from './order-rules';
@@ -13,7 +14,7 @@ import { OrdersLoader } from './orders-loader';
 /** The way to all that follows a purchase of parties. The pages above it change its record in place. */
 @Component({
   selector: 'page-waiting',
-  imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
+  imports: [IonContent, NotLoaded, PageHeader, ResultScreen, TranslatePipe],
   template: `
     @let packs = parties();
     <page-header />
@@ -23,6 +24,9 @@ import { OrdersLoader } from './orders-loader';
         icon="festas"
         heading="Confira suas festas já adquiridas ou acompanhe o status de sua(s) compra(s)."
       >
+        @if (!packs) {
+          <not-loaded [requests]="loader.requests" />
+        }
         <button type="button" class="button" [disabled]="!packs" (click)="seeParties(packs!)">
           {{ 'TEXT.partyPack.waiting.seeParties' | translate }}
         </button>
@@ -39,7 +43,7 @@ import { OrdersLoader } from './orders-loader';
   `,
 })
 export class WaitingPage implements OnInit {
-  private readonly loader = new OrdersLoader();
+  protected readonly loader = new OrdersLoader();
   private readonly modals = inject(ModalInjectable);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);

@@ -2,6 +2,7 @@ import { Component, OnInit, computed, inject, input, signal } from '@angular/cor
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ListedPassenger, PassengerList } from '../../../shared/components/passenger-list';
 import { PartyConfirmedPassengersResponse, PartyScheduleRoute, ScheduledParty } from './party-schedule-route';
@@ -9,19 +10,23 @@ import { PartyConfirmedPassengersResponse, PartyScheduleRoute, ScheduledParty } 
 /** Who goes to one party. */
 @Component({
   selector: 'page-party-schedule-confirmed-passengers',
-  imports: [IonContent, PageHeader, PassengerList],
+  imports: [IonContent, NotLoaded, PageHeader, PassengerList],
   template: `
     <page-header [title]="shownParty()?.festa" />
     <ion-content>
       <div class="page">
         <h1>Confirmados</h1>
-        <passenger-list nobody="Ninguém confirmou presença ainda." [passengers]="passengers()" />
+        @if (passengers()) {
+          <passenger-list nobody="Ninguém confirmou presença ainda." [passengers]="passengers()" />
+        } @else {
+          <not-loaded [requests]="requests" />
+        }
       </div>
     </ion-content>
   `,
 })
 export class PartyScheduleConfirmedPassengersPage implements OnInit {
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly routes = inject(PartyScheduleRoute);
 

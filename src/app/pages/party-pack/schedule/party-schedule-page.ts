@@ -5,6 +5,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { PartyPoster } from '../party-poster';
 import { PartySchedule, PartyScheduleRoute, ScheduledParty } from './party-schedule-route';
@@ -12,7 +13,7 @@ import { PartySchedule, PartyScheduleRoute, ScheduledParty } from './party-sched
 /** The parties of the trip; each opens its map. */
 @Component({
   selector: 'page-party-schedule-list',
-  imports: [AssetIcon, EmptyState, IonContent, PageHeader, PartyPoster],
+  imports: [AssetIcon, EmptyState, IonContent, NotLoaded, PageHeader, PartyPoster],
   template: `
     <page-header title="TEXT.partySchedule.title" />
     <ion-content>
@@ -31,6 +32,8 @@ import { PartySchedule, PartyScheduleRoute, ScheduledParty } from './party-sched
             <empty-state text="A programação das festas ainda não foi divulgada." />
           }
         </div>
+      } @else {
+        <div class="page"><not-loaded [requests]="requests" /></div>
       }
     </ion-content>
   `,
@@ -55,7 +58,7 @@ import { PartySchedule, PartyScheduleRoute, ScheduledParty } from './party-sched
   `,
 })
 export class PartySchedulePage implements OnInit {
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly routes = inject(PartyScheduleRoute);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);

@@ -10,6 +10,7 @@ import { SessionStore } from '../../../core/session/session-store';
 import { travellerName } from '../../../core/session/traveller-name';
 import { Texts, TranslatePipe } from '../../../core/text/texts';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { PurchaseNavigation } from '../purchase-navigation';
@@ -20,7 +21,7 @@ import { nothingToPay } from './summary-rules';
 /** The contract of the parties. It leads to the payment, or places the order itself when there is nothing to pay. */
 @Component({
   selector: 'page-party-pack-contract',
-  imports: [CheckboxComponent, IonContent, PageHeader, ServerMarkup, TranslatePipe],
+  imports: [CheckboxComponent, IonContent, NotLoaded, PageHeader, ServerMarkup, TranslatePipe],
   template: `
     <page-header title="TEXT.partyPack.contract.title" />
     <ion-content>
@@ -28,20 +29,22 @@ import { nothingToPay } from './summary-rules';
         <div class="page">
           @if (contract(); as contract) {
             <server-markup class="card" [html]="contract.contrato" />
+            <checkbox [(checked)]="termAccept">{{ text }}</checkbox>
+            <footer class="page-footer">
+              <button type="button" class="button" (click)="continue(contract, data)">
+                {{ 'TEXT.partyPack.contract.continue' | translate }}
+              </button>
+            </footer>
+          } @else {
+            <not-loaded [requests]="requests" />
           }
-          <checkbox [(checked)]="termAccept">{{ text }}</checkbox>
-          <footer class="page-footer">
-            <button type="button" class="button" (click)="continue(data)">
-              {{ 'TEXT.partyPack.contract.continue' | translate }}
-            </button>
-          </footer>
         </div>
       }
     </ion-content>
   `,
 })
 export class PartyPackContractPage implements OnInit {
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly ending = inject(OrderEnding);
   private readonly modals = inject(ModalInjectable);
   private readonly navigation = inject(PurchaseNavigation);
@@ -66,10 +69,8 @@ export class PartyPackContractPage implements OnInit {
     else this.navigation.leaveWithoutPurchase();
   }
 
-  protected continue(data: GenericPaymentData): void {
-    const contract = this.contract();
+  protected continue(contract: PartyContract, data: GenericPaymentData): void {
     if (!this.termAccept()) this.warnOfTerms();
-    else if (!contract) this.modals.openModalErro();
     else if (nothingToPay(data)) void this.acceptAndOrder(contract, data);
     else void this.acceptAndPay(contract, data);
   }
