@@ -180,9 +180,11 @@ async function startAfresh({ page, world }: Stage): Promise<void> {
   await page.goto('/');
 }
 
-/** What did not load comes at a tap, once the server works again. */
+/** No page is left empty, and what did not load comes at a tap, once the server works again. */
 async function checkSecondTry({ page, world }: Stage): Promise<void> {
-  const missing = frontPage(page).locator('not-loaded');
+  await expect.soft(frontPage(page).locator('ion-content').first(), 'left empty').toHaveText(/\S/);
+  // In the page, or in a modal over it.
+  const missing = page.locator('not-loaded:visible').last();
   if (!(await missing.getByRole('button').count())) return;
   await world.unscript();
   // The error may still lie above it.

@@ -9,6 +9,7 @@ import { singleRun } from '../../../core/feedback/single-run';
 import { PlacesService } from '../../../core/places/places-service';
 import { TranslatePipe } from '../../../core/text/texts';
 import { FormField } from '../../../shared/components/form-field/form-field';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { SelectSearchableComponent } from '../../../shared/components/select-searchable/select-searchable';
 import { StepSliderComponent } from '../../../shared/components/step-slider';
@@ -25,6 +26,7 @@ import { PartialAddress, finishedAddress } from './address-rules';
   imports: [
     FormField,
     IonContent,
+    NotLoaded,
     PageHeader,
     ReactiveFormsModule,
     SelectSearchableComponent,
@@ -37,7 +39,7 @@ export class GiftUpdateAddressToPage implements OnInit {
   private readonly dialog = inject(IonModalToken);
   private readonly modals = inject(ModalInjectable);
   private readonly places = inject(PlacesService);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   readonly params = input<PartialAddress>();
   readonly closeFirstStep = input<() => Promise<unknown>>();
