@@ -1,11 +1,12 @@
+import { UPGRADE, upgrader, upgraderParent } from '../../backend/features/proposals/accounts.ts';
 import { bruno, sergio } from '../../backend/features/trip-checkout/accounts.ts';
 import { day, dayText } from '../../backend/world/days.ts';
 import { orderIdOf } from '../../backend/world/families.ts';
 import { OrderStatus } from '../../backend/world/orders.ts';
 import { PORTO } from '../../backend/world/trips.ts';
-import { expect, frontModal, openAsResponsible, tapEntry, test, tap } from '../support.ts';
-import { choose, declineGuarantee, dismiss, enterCoupon, expectAboveHome, openCheckout, ordersOf } from './road.ts';
-import { holdBack, postedOrders, shownTotal, summaryOf, totalText } from './road.ts';
+import { expect, frontModal, openAsResponsible, tap, tapEntry, test } from '../support.ts';
+import { buyOffer, choose, declineGuarantee, dismiss, enterCoupon, expectAboveHome, openCheckout } from './road.ts';
+import { holdBack, ordersOf, postedOrders, shownTotal, summaryOf, totalText } from './road.ts';
 
 const { AGENCY, CANCELLED } = OrderStatus;
 
@@ -47,6 +48,27 @@ test('a voucher is ordered, made anew, and given up to pay in the app', async ({
   await tap(summaryOf(page), 'Continuar');
   await expectAboveHome(page, 'SubscriptionCompletedPage');
   expect((await ordersOf(world)).slice(2)).toMatchObject([{ means: 'slip', total: 289_000 }]);
+});
+
+test("an upgrade's voucher is made anew, and given up, for the upgrade", async ({ page, world }) => {
+  await openAsResponsible(page, upgraderParent, upgrader);
+  await buyOffer(page, 'Comprar upgrade');
+  await choose(page, 'À vista', /Dinheiro \/ Cheque/);
+  await shownTotal(summaryOf(page));
+  await tap(summaryOf(page), 'Continuar');
+  const voucher = page.locator('page-payment-service-voucher');
+  for (const choice of ['Gerar novo voucher', 'Pagar pelo app']) {
+    await tap(voucher, 'Cancelar voucher');
+    await tap(frontModal(page), choice);
+  }
+  await page.locator('page-payment-responsible .button').first().click();
+  await page.locator('page-payment-explanation .button').first().click();
+  await choose(page, 'À vista', /^Boleto$/);
+  expect(await shownTotal(summaryOf(page))).toBe('Total R$ 690,00');
+  await tap(summaryOf(page), 'Continuar');
+  await expectAboveHome(page, 'SubscriptionCompletedPage');
+  const propostaId = UPGRADE;
+  expect(await postedOrders(world, upgrader)).toMatchObject([{ propostaId }, { propostaId }, { propostaId }]);
 });
 
 test('a refused cancellation keeps the voucher; a slow one that is asked twice makes one new', async ({

@@ -73,7 +73,7 @@ test('who is in charge fills a room and frees a bed', async ({ page, world }) =>
   await expect(frontPage(page)).toContainText('Yasmin Assis');
   await expect(frontPage(page)).not.toContainText('arraste');
   await tapAndSettle(page, 'Voltar');
-  await tapAndSettle(page, 'Passageiros que ainda não foram incluídos');
+  await tapAndSettle(page, /Passageiros que ainda não foram incluídos/);
   await expect(frontPage(page).getByRole('listitem')).toHaveCount(waiting - 1);
   await expect(frontPage(page)).toContainText('Giovana Leal');
 });

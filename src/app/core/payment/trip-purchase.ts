@@ -29,10 +29,9 @@ export class TripPurchase {
     this.begin({ ...this.options(), ...choice });
   }
 
-  /** It was ordered or left. */
+  /** It was ordered or left. An upgrade stays the one on sale up to the home: its voucher can be replaced, or given up. */
   end(): void {
-    for (const key of ['paymentOptions', 'paymentCache', 'cupom', 'upgradeProposal'] as const)
-      this.session.setCustom(key, null);
+    for (const key of ['paymentOptions', 'paymentCache', 'cupom'] as const) this.session.setCustom(key, null);
   }
 
   cache(): Readonly<Cached> {

@@ -114,6 +114,7 @@ export class HomeLoading implements OnDestroy {
     this.shown = true;
     // Whoever is back at the home buys nothing, and an upgrade that was only looked at is not the trip.
     this.purchase.end();
+    this.session.setCustom('upgradeProposal', null);
     Object.assign(this.menu()?.params ?? {}, this.ownIds);
     this.endRetry = this.bus.subscribe(EVENTS.continueProcess, () => void this.getSessaoLiberada());
     await this.getSessaoLiberada();
