@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { TappedMessages } from '../../core/device/tapped-messages';
+import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { MenuResponse } from '../../core/menu/menu-records';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
@@ -139,6 +140,34 @@ describe('HomeLoading', () => {
     expect(home.error()).toBe('failed');
     expect(home.menu()?.params?.viagemId).toBe(901);
     expect(session.getMenuParams()?.viagemId).toBe(901);
+  });
+
+  describe('on a slow line', () => {
+    beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
+    afterEach(() => void vi.useRealTimers());
+
+    it('waits neither with the menu nor with messages for the person, who is renewed all the same', async () => {
+      let renew!: (user: typeof lucas) => void;
+      getUser.mockReturnValueOnce(new Promise((resolve) => (renew = resolve)));
+      const { ended, answer } = await begin();
+      answer.resolve(menuOf(901));
+      await vi.advanceTimersByTimeAsync(5000);
+      expect([home.menu()?.params?.viagemId, home.error(), homeStands.mock.calls.length]).toEqual([901, undefined, 1]);
+      renew({ ...lucas, nome: 'Luca' });
+      await ended;
+      expect([home.context().user?.nome, home.error()]).toEqual(['luca', undefined]);
+    });
+
+    it('locks nobody up who has chosen another trip', async () => {
+      const { ended, answer } = await begin();
+      answer.resolve(menuOf(901));
+      await ended;
+      await TestBed.inject(TripOnFocus).choose(903);
+      const changed = home.changeTrip();
+      await vi.advanceTimersByTimeAsync(5000);
+      await changed;
+      expect(TestBed.inject(LoadingEvent).loading()).toBe(false);
+    });
   });
 
   it('keeps nothing of a trip when the next does not load, not even by a late answer', async () => {

@@ -130,25 +130,34 @@ export class HomeLoading implements OnDestroy {
     this.state.reconnecting.set(false);
   }
 
-  /** Asks whether the home is open, and loads it. What is known already can be used meanwhile. */
+  /** Asks whether the home is open, and loads it. */
   async getSessaoLiberada(): Promise<void> {
     const load = this.loadIfOpen();
-    if (this.menu()?.error ?? true) {
-      await this.loading
-        .during(() => soon(load))
-        .catch(() => {
-          if (!this.shown) return;
-          if (!this.menu()) this.showOffline();
-          this.state.reconnecting.set(true);
-        });
-    }
+    await this.waitAWhile(load);
     const paused = await load;
     if (paused !== undefined) void this.modals.openPaused(paused);
+  }
+
+  /** For a trip that was just chosen. */
+  changeTrip(): Promise<void> {
+    return this.waitAWhile(this.doRefresh());
   }
 
   /** For an app that was only put aside: what stands on the screen stays if it can't be had anew. */
   async renew(): Promise<void> {
     if (this.menu() && this.paused() === undefined) await this.doRefresh({ quiet: true });
+  }
+
+  /** Holds nobody up for long, and nobody at all who has something to use meanwhile. */
+  private async waitAWhile(load: Promise<unknown>): Promise<void> {
+    if (!(this.menu()?.error ?? true)) return;
+    await this.loading
+      .during(() => soon(load))
+      .catch(() => {
+        if (!this.shown) return;
+        if (!this.menu()) this.showOffline();
+        this.state.reconnecting.set(true);
+      });
   }
 
   /** One load; resolves when it has ended, whatever came of it. */
@@ -169,13 +178,15 @@ export class HomeLoading implements OnDestroy {
         this.refused(answer);
       } else {
         if (!answer?.params) throw new Error('The answer is no home');
-        const user = await soon(fresh).catch(() => null);
+        const early = await soon(fresh).catch(() => null);
         if (outdated()) return;
-        await this.accepted(answer, record, user);
-        // The menu is good all the same, and stays.
+        await this.accepted(answer, record, early);
+        // The menu is good without it, and stays.
+        const user = early ?? (await fresh);
+        if (outdated()) return;
         if (!user?.id) throw new Error('The person could not be renewed');
+        if (!early) await this.updateSession(record, user, answer.params.viagemId);
       }
-      this.messages.homeStands();
     } catch {
       // Days are counted on it, so it doesn't outlast its own.
       if (!outdated() && !(quiet && this.loadedOn === Utils.currentDate0())) this.failed('failed');
@@ -276,6 +287,7 @@ export class HomeLoading implements OnDestroy {
       this.promotionShown = true;
       void this.modals.present('ModalProgramacaoPortoPage', { params });
     }
+    this.messages.homeStands();
   }
 
   /** Takes over the person's fresh record. */

@@ -7,7 +7,6 @@ import { AppConstants } from '../../core/app-constants';
 import { onReturnToPage } from '../../core/device/app-in-front';
 import { ClipboardPlugin } from '../../core/device/clipboard-plugin';
 import { Alerts } from '../../core/feedback/alerts';
-import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { singleRun } from '../../core/feedback/single-run';
 import { MeetingInfo, MenuItem } from '../../core/menu/menu-records';
@@ -59,7 +58,6 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   private readonly alerts = inject(Alerts);
   private readonly clipboard = inject(ClipboardPlugin);
   private readonly gate = inject(FeatureGate);
-  private readonly loading = inject(LoadingEvent);
   private readonly modals = inject(ModalInjectable);
   private readonly pages = inject(PageLoader);
   private readonly partyTickets = inject(PartyTickets);
@@ -152,7 +150,7 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     if (!this.home.menu()) return;
     const travelId = this.home.trip;
     const chosen = await this.modals.present<number>('TravelSelectionPage', { travelId });
-    if (chosen !== undefined) await this.loading.during(() => this.home.doRefresh());
+    if (chosen !== undefined) await this.home.changeTrip();
   });
 
   protected readonly copiarChavePix = singleRun(async (code: string) => {
