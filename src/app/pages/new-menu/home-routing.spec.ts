@@ -9,7 +9,7 @@ const opened = (page: string, menuParams: object = {}, rest: object = {}): HomeR
   to: 'page',
   page,
   params: { params, param: proposal, pageParams: params },
-  menuParams: { conteudoDesino: true, conteudoId: 2, ...menuParams },
+  menuParams: { conteudoDesino: true, conteudoId: 2, modalConfirmTrocaPax: false, ...menuParams },
   ...rest,
 });
 const listed = (entry: MenuItem): HomeRoute => ({

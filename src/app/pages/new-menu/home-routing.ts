@@ -64,7 +64,8 @@ export function routeOf(entry: MenuItem, { params, menuSuperior }: MenuResponse)
     menuParams: {
       conteudoDesino: true,
       conteudoId: 2,
-      ...(controller === 'NovaViagemPage' && { modalConfirmTrocaPax: true }),
+      // Said each time: who comes back and taps on before the menu is renewed still has what the last tap wrote.
+      modalConfirmTrocaPax: controller === 'NovaViagemPage',
       ...(upgrade && { propostaId: upgradeId, viagemId: upgradeId }),
     },
     ...(upgrade && upgradeId && { upgrade: { id: upgradeId } }),
