@@ -1,3 +1,4 @@
+import { UPGRADE } from '../../backend/features/proposals/accounts.ts';
 import { alice, claudia } from '../../backend/features/trip-checkout/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { pricesOf } from '../../backend/world/prices.ts';
@@ -67,6 +68,8 @@ test('a message asks for a signature, and orders nothing', async ({ page, world 
 
 test('the terms document, or why there is none', async ({ page, world }) => {
   await openAsResponsible(page, claudia, alice);
+  // A message opens it above the offer of an upgrade.
+  await setSession(page, { upgradeProposal: { id: UPGRADE } });
   await openPage(page, 'RespTermsDocumentPage');
   await expect(frontPage(page)).toContainText('Autorizo Alice Menezes');
   await tap(frontPage(page), 'Voltar');
