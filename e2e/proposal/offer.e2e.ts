@@ -10,7 +10,7 @@ import {
 } from '../../backend/features/proposals/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { VERSION, accounts, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
-import { settled, stackNames, tapEntry, test, tap } from '../support.ts';
+import { beginAtMessages, settled, stackNames, tap, tapEntry, test } from '../support.ts';
 import { choose, declineGuarantee, expectAboveHome, postedOrders, shownTotal, summaryOf } from '../payment/road.ts';
 import { accessibilityFaults, tooWide } from '../screen-faults.ts';
 import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, turnCover } from './steps.ts';
@@ -214,11 +214,16 @@ test('an offer that cannot be shown closes and says why; a paused one waits', as
     await told();
     await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage']);
   }
+  beginAtMessages(page);
+  await world.script({ path, ...failures[1][0] });
+  await openPage(page, 'TripOfferPage');
+  await failures[1][1]();
+  await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage']);
 
   await world.patch({ paused: { proposta: 'Voltamos às 14h.' } });
   await openPage(page, 'TripOfferPage');
   await expect(page.getByText('Voltamos às 14h.')).toBeVisible();
-  expect(await world.requests(path)).toHaveLength(failures.length);
+  expect(await world.requests(path)).toHaveLength(failures.length + 1);
   await world.patch({ paused: { proposta: null } });
   await answer(page, 'Voltamos às 14h.', 'Tentar novamente');
   await expect(await turnCover(page)).toContainText('à vista');

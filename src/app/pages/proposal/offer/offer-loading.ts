@@ -142,7 +142,8 @@ export class OfferLoading {
       ],
       dismissable: false,
     });
-    if (update) void this.market.openMarket();
+    if (!update) return void (await this.stack.backToHome());
+    void this.market.openMarket();
     await this.stack.back();
   }
 }
