@@ -169,7 +169,10 @@ test('a line that stalls locks nobody out: the own QR code, kept for such a plac
   await openSignedIn(page, accounts.step4, async () => {
     await page.route('**/services/**', () => undefined);
   });
-  await page.getByRole('button', { name: 'Minhas informações' }).click({ timeout: 20_000 });
+  const own = page.getByRole('button', { name: 'Minhas informações' });
+  await own.click({ trial: true, timeout: 20_000 });
+  expect(await homeOf(page).innerText()).toContain(accounts.step4.nome);
+  await own.click();
   await tapSubEntry(page, 'QR Code do usuário');
   await expect(page.locator('page-my-qr-code qr-code')).toBeVisible();
 });

@@ -200,6 +200,9 @@ export class HomeLoading implements OnDestroy {
 
   /** Gives what the operator says when the home is closed. */
   private async loadIfOpen(): Promise<string | undefined> {
+    // Known before any answer: on a line that stalls, it is whose home stands there meanwhile.
+    const record = await this.secureStorageProvider.storageDecrypt().catch(() => null);
+    if (record) this.state.context.set(contextOf(record));
     const { ativo, mensagem = '' } = await this.gate.getEspera('menu');
     if (!this.shown) return undefined;
     this.state.paused.set(ativo ? undefined : mensagem);
