@@ -7,7 +7,7 @@ import { callSession, expect, frontModal, frontPage, openAsResponsible, settled 
 import { stackNames, tapSubEntry, test, button } from '../support.ts';
 import { CART, ORDER, acceptTerms, answer, applyCoupon, beginPurchase, choose, choosePlan } from './steps.ts';
 import { fillCard, product } from './steps.ts';
-import { decide, openSummary, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
+import { decide, openSummary, removeItem, sentOrders, shopPage, tapIn, toSummary } from './steps.ts';
 
 const START = ['NewMenuPage', 'NewSubMenuPage'];
 
@@ -120,9 +120,9 @@ test('the card page charges nothing once a refusal has changed the cart', async 
   await fillCard(shopPage(page, 'pagamento-cartao'), '4111111111111111');
   const ocorrencias = [{ codigo: 'COMPRA001', descricao: 'O cupom foi removido.' }];
   await world.script({ path: ORDER, status: 409, body: { message: 'Recusado.', ocorrencias } });
-  await tap(page, 'pagamento-cartao', 'Continuar');
+  await tapIn(page, 'pagamento-cartao', 'Continuar');
   await answer(page, 'O cupom foi removido.');
-  await tap(page, 'pagamento-cartao', 'Continuar');
+  await tapIn(page, 'pagamento-cartao', 'Continuar');
   await answer(page, 'A compra mudou');
   expect(await stackNames(page)).toEqual([...START, 'ResumoCompraPage']);
   expect(await sentOrders(world)).toHaveLength(1);
@@ -153,8 +153,8 @@ test('what comes of a refresh is told on every page, and a preview shows the new
   await choosePlan(page, 'À vista', 'PIX com');
   await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
   await answer(page, 'Tente mais tarde.');
-  await tap(page, 'preview-pagamentos', 'Voltar');
-  await tap(page, 'planos-pagamento', 'Continuar');
+  await tapIn(page, 'preview-pagamentos', 'Voltar');
+  await tapIn(page, 'planos-pagamento', 'Continuar');
   await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
   await expect(shopPage(page, 'preview-pagamentos')).toContainText('2.864,00');
 });
@@ -266,7 +266,7 @@ test('an abandoned cart is taken up again with its kit, but goes with the trip',
   await choosePlan(page, 'À vista', 'PIX com');
   await toSummary(page);
   const asked = await world.asked();
-  await tap(page, 'resumo-compra', 'Abandonar a compra');
+  await tapIn(page, 'resumo-compra', 'Abandonar a compra');
   await answer(page, 'Deseja realmente abandonar a compra?', 'Sim');
   await expect.poll(() => stackNames(page)).toEqual(START);
   expect(await world.asked()).toBe(asked);
@@ -277,12 +277,12 @@ test('an abandoned cart is taken up again with its kit, but goes with the trip',
   await choosePlan(page, 'À vista', 'PIX com');
   await expect(await toSummary(page)).toContainText('Kit Exclusivo');
   await world.script({ path: ORDER, status: 503, body: { message: 'Tente mais tarde.' } });
-  await tap(page, 'resumo-compra', 'Finalizar compra');
+  await tapIn(page, 'resumo-compra', 'Finalizar compra');
   await answer(page, 'Tente mais tarde.');
   expect(await sentOrders(world)).toMatchObject([{ idSessaoCompra: CART, reservaKit: { idPax: manuela.paxId } }]);
 
   const localizador = await callSession(page, 'getCustom', 'localizador');
-  await tap(page, 'resumo-compra', 'Abandonar a compra');
+  await tapIn(page, 'resumo-compra', 'Abandonar a compra');
   await answer(page, 'Deseja realmente abandonar a compra?', 'Sim');
   await callSession(page, 'clearTrip');
   await callSession(page, 'setCustom', 'localizador', localizador);

@@ -8,7 +8,7 @@ import { reserveKit } from '../gift/steps.ts';
 import { doubleTap, expect, frontModal, homeOf, openAsResponsible, openHome, openPage, settled } from '../support.ts';
 import { accounts, stackNames, tapEntry, test, button } from '../support.ts';
 import { CART, acceptTerms, answer, beginPurchase, choose, choosePlan, decide, declineAll } from './steps.ts';
-import { fillCard, openProposal, product, removeItem, sentOrders, shopPage, tap, toSummary } from './steps.ts';
+import { fillCard, openProposal, product, removeItem, sentOrders, shopPage, tapIn, toSummary } from './steps.ts';
 
 const START = ['NewMenuPage', 'NewSubMenuPage'];
 const ADD = `/compra/carrinho/adicionar-item/${CART}`;
@@ -34,7 +34,7 @@ test('a responsible buys the trip with the kit and an outing by PIX', async ({ p
 
   await button(proposal, 'termos de contrato').click();
   await expect(shopPage(page, 'resp-signature-terms').locator('server-markup').first()).toBeVisible();
-  await tap(page, 'resp-signature-terms', 'Voltar');
+  await tapIn(page, 'resp-signature-terms', 'Voltar');
   await proposal.getByRole('checkbox', { name: 'termos de contrato' }).click();
   await proposal.getByRole('checkbox', { name: 'SMS' }).click();
   await button(proposal, 'Eu quero').click();
@@ -46,8 +46,8 @@ test('a responsible buys the trip with the kit and an outing by PIX', async ({ p
   await decide(page, 'Plano de Garantia', 'Não, obrigado');
   await decide(page, 'Kit Exclusivo');
   // The shop still hears the kit's form after another page has covered it.
-  await tap(page, 'gift-order', 'Dúvidas?');
-  await tap(page, 'faq-kit-viagem', 'Voltar');
+  await tapIn(page, 'gift-order', 'Dúvidas?');
+  await tapIn(page, 'faq-kit-viagem', 'Voltar');
   await reserveKit(page);
   await doubleTap(button(await product(page, 'Passeio de Escuna'), 'Eu quero'));
   // A bonus has no price, and with a cover it still has its button.
@@ -65,8 +65,8 @@ test('a responsible buys the trip with the kit and an outing by PIX', async ({ p
   ]);
 
   await expect(shopPage(page, 'metodos-pagamento')).toContainText(/3\.040,05 à vista.*12x de/s);
-  await tap(page, 'metodos-pagamento', 'À vista');
-  await tap(page, 'planos-pagamento', 'Continuar');
+  await tapIn(page, 'metodos-pagamento', 'À vista');
+  await tapIn(page, 'planos-pagamento', 'Continuar');
   await answer(page, 'Selecione um plano de pagamento');
   await choose(page, 'planos-pagamento', 'PIX com');
   await expect(shopPage(page, 'preview-pagamentos')).toContainText(/À vista.*3\.040,05\sno PIX/s);
@@ -88,7 +88,7 @@ test('a responsible buys the trip with the kit and an outing by PIX', async ({ p
     },
   ]);
 
-  await tap(page, 'pagamento-pix', 'Voltar para a Home');
+  await tapIn(page, 'pagamento-pix', 'Voltar para a Home');
   await expect(homeOf(page)).toBeVisible();
   await settled(page);
   await tapEntry(page, 'Meu pedido', 'Proposta');
@@ -111,7 +111,7 @@ test('a down payment and slips; a kit that was taken out is not reserved', async
   await decide(page, 'Passeio de Escuna', 'Não, obrigado');
 
   await choosePlan(page, 'Parcelado', 'Entrada + parcelas');
-  await tap(page, 'opcoes-parcelamento', 'Continuar');
+  await tapIn(page, 'opcoes-parcelamento', 'Continuar');
   await answer(page, 'Selecione uma opção de parcelamento');
   await choose(page, 'opcoes-parcelamento', '3x');
   await choose(page, 'selecao-meio-pagamento', 'Boleto');
@@ -139,9 +139,9 @@ test('a down payment and slips; a kit that was taken out is not reserved', async
   expect(await sentOrders(world)).toMatchObject([{ pix: false, reservaKit: null }]);
 
   await world.script({ path: '/sv/pagamentos', body: {} });
-  await tap(page, 'pagamento-boleto', 'Informações boleto');
+  await tapIn(page, 'pagamento-boleto', 'Informações boleto');
   await answer(page, 'Desculpe, algo deu errado.');
-  await tap(page, 'pagamento-boleto', 'Informações boleto');
+  await tapIn(page, 'pagamento-boleto', 'Informações boleto');
   await expect(frontModal(page)).toContainText('578,00');
 });
 
@@ -167,7 +167,7 @@ test('two cards pay, after one was declined and the price has changed', async ({
   await button(cards, 'Continuar').click();
   await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
   await answer(page, 'Tente mais tarde.');
-  await tap(page, 'pagamento-cartao', 'Voltar');
+  await tapIn(page, 'pagamento-cartao', 'Voltar');
   await answer(page, 'O preço da viagem mudou.', 'Atualizar carrinho');
   await expect(cards).toHaveCount(0);
   await expect(summary).toContainText(/Total\sR\$\s2\.949,01/);
@@ -203,14 +203,14 @@ test('the guarantee plan is added only once its terms are accepted', async ({ pa
   await acceptGuarantee(page);
   await decide(page, 'Kit Exclusivo');
   // The shop still waits for the kit after a look at its questions.
-  await tap(page, 'gift-order', 'Dúvidas?');
-  await tap(page, 'faq-kit-viagem', 'Voltar');
+  await tapIn(page, 'gift-order', 'Dúvidas?');
+  await tapIn(page, 'faq-kit-viagem', 'Voltar');
   await reserveKit(page);
   await decide(page, 'Passeio de Escuna', 'Não, obrigado');
   await choosePlan(page, 'À vista', 'Boleto ou cartão');
   await choose(page, 'selecao-meio-pagamento', 'Boleto');
   await expect(await toSummary(page)).toContainText(/Plano De Garantia.*Kit Exclusivo.*Total\sR\$\s3\.208,90/s);
-  await tap(page, 'resumo-compra', 'Finalizar compra');
+  await tapIn(page, 'resumo-compra', 'Finalizar compra');
   await expect(shopPage(page, 'pagamento-boleto')).toBeVisible();
   expect(await world.requests(ADD)).toMatchObject([
     { body: { id: Products.GUARANTEE, idProdutoComplementado: PORTO } },
@@ -238,7 +238,7 @@ test('a product without a price can only be declined, also behind a cover that i
   await button(unpriced, 'Não, obrigado').click();
 
   await product(page, 'Kit Exclusivo');
-  await tap(page, 'ecommerce-produto', 'Voltar');
+  await tapIn(page, 'ecommerce-produto', 'Voltar');
   await expect(button(unpriced, 'Não, obrigado')).toBeInViewport();
 });
 
@@ -255,7 +255,7 @@ test('what cannot be had is told, and the purchase goes on without it', async ({
   await beginPurchase(page);
   // Without an answer nobody knows whether it can be had.
   await answer(page, 'Desculpe, algo deu errado.');
-  await tap(page, 'ecommerce-produto', 'Tentar novamente');
+  await tapIn(page, 'ecommerce-produto', 'Tentar novamente');
   await answer(page, 'Produto esgotado.');
   await decide(page, 'Kit', 'Avançar');
   await answer(page, 'Esta viagem não tem kit.');
@@ -272,7 +272,7 @@ test('a responsible who has not given her data does so first, and the purchase g
   await openAsResponsible(page, simone, heitor);
   await acceptTerms(await openProposal(page));
   await expect(page.locator('page-responsible-personal-data').getByLabel('CPF')).not.toHaveValue('');
-  await tap(page, 'responsible-personal-data', 'Continuar');
+  await tapIn(page, 'responsible-personal-data', 'Continuar');
   await product(page, 'Plano de Garantia');
   expect(await stackNames(page)).toEqual([...START, 'EcommerceProdutoPage', 'EcommerceProdutoPage']);
 });
@@ -282,7 +282,7 @@ test('a purchase that began with a typed locator ends above that page', async ({
   await tapEntry(page, 'Proposta');
   await openPage(page, 'AddProposalPage');
   await shopPage(page, 'add-proposal').getByLabel('ID da proposta').fill(LOCATOR);
-  await tap(page, 'add-proposal', 'Validar');
+  await tapIn(page, 'add-proposal', 'Validar');
   await acceptTerms(await product(page, 'Porto Seguro'));
   await answer(page, 'Confirmação de Grupo', 'Prosseguir');
   await declineAll(page);
@@ -325,7 +325,7 @@ test('a teacher accepts the terms and buys for herself, also where the home coul
   await declineAll(page);
   await choosePlan(page, 'À vista', 'PIX com');
   await expect(await toSummary(page)).toContainText('Beneficiário: Renata Lopes');
-  await tap(page, 'resumo-compra', 'Finalizar compra');
+  await tapIn(page, 'resumo-compra', 'Finalizar compra');
   await expect(shopPage(page, 'pagamento-pix')).toContainText('Sucesso!');
   expect(await world.requests(`/usuarios/${teacher.id}/pedido-ecommerce`)).toHaveLength(1);
 });

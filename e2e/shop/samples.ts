@@ -2,7 +2,7 @@ import { manuela, roberto } from '../../backend/features/shop/accounts.ts';
 import { Products } from '../../backend/features/shop/catalog.ts';
 import type { Sample, Samples, Stage } from '../sample.ts';
 import { openPage } from '../support.ts';
-import { beginPurchase, choose, choosePlan, product, tap, toSummary } from './steps.ts';
+import { beginPurchase, choose, choosePlan, product, tapIn, toSummary } from './steps.ts';
 
 type Step = (stage: Stage) => Promise<unknown>;
 
@@ -45,7 +45,7 @@ export const samples: Samples = {
   PagamentoCartaoFinalizadoPage: {},
   PagamentoCartaoPage: after(cart, methods, plan('Cartão sem juros'), option, ({ page }) => toSummary(page)),
   PagamentoPixPage: { params: { dadosBoleto: { idPagamento: 1, pixCopiaECola: '00020126360014br.gov.bcb.pix' } } },
-  PlanosPagamentoPage: after(cart, methods, ({ page }) => tap(page, 'metodos-pagamento', 'Parcelado')),
+  PlanosPagamentoPage: after(cart, methods, ({ page }) => tapIn(page, 'metodos-pagamento', 'Parcelado')),
   PreviewPagamentosPage: after(cart, methods, pix),
   ResumoCompraPage: after(cart, methods, pix),
   SelecaoMeioPagamentoPage: after(cart, methods, plan('Entrada + parcelas'), option),

@@ -19,7 +19,7 @@ export const CART = 600_001;
 export const shopPage = (page: Page, name: string): Locator => page.locator(`page-${name}`).last();
 
 /** Taps a button of such a page, once it is the one in front. */
-export async function tap(page: Page, pageName: string, name: string): Promise<void> {
+export async function tapIn(page: Page, pageName: string, name: string): Promise<void> {
   await button(page.locator(`page-${pageName}:visible`).last(), name).click();
 }
 
@@ -75,16 +75,16 @@ export async function declineAll(page: Page): Promise<void> {
 export async function choose(page: Page, pageName: string, ...options: string[]): Promise<void> {
   const groups = page.locator(`page-${pageName}:visible`).last().getByRole('radiogroup');
   for (const [index, name] of options.entries()) await groups.nth(index).getByRole('radio', { name }).check();
-  await tap(page, pageName, 'Continuar');
+  await tapIn(page, pageName, 'Continuar');
 }
 
 export async function choosePlan(page: Page, kind: 'À vista' | 'Parcelado', plan: string): Promise<void> {
-  await tap(page, 'metodos-pagamento', kind);
+  await tapIn(page, 'metodos-pagamento', kind);
   await choose(page, 'planos-pagamento', plan);
 }
 
 export async function toSummary(page: Page): Promise<Locator> {
-  await tap(page, 'preview-pagamentos', 'Continuar');
+  await tapIn(page, 'preview-pagamentos', 'Continuar');
   await expect(page.locator('page-preview-pagamentos')).toHaveCount(0);
   await expect(page.locator('page-resumo-compra')).toHaveCount(1);
   await settled(page);

@@ -89,6 +89,11 @@ export class PageStack {
     return this.open(name, params, (stack, page, inputs) => stack.setRoot(page, inputs));
   }
 
+  /** Puts a page in the place of the tabs and of all that is open in them, for somebody who is signed out. */
+  leaveTabs(name: string): Promise<boolean> {
+    return this.open(name, undefined, (stack, page, inputs) => stack.setRoot(page, inputs), this.stacks[0]);
+  }
+
   /** Rebuilds the stack from the bottom up; the last page shows. */
   setPages(views: readonly PageView[]): Promise<boolean> {
     return this.place(views, (stack, pages) => stack.setPages(pages));
@@ -220,9 +225,9 @@ export class PageStack {
     name: string,
     params: PageParams | undefined,
     move: (stack: IonNav, page: never, inputs: PageParams) => Promise<boolean>,
-  ): Promise<boolean> {
     // The stack of the tap: while the page's file comes, another tab may get in front, or the app start again.
-    const stack = this.stacks.at(-1);
+    stack = this.stacks.at(-1),
+  ): Promise<boolean> {
     if (!stack || this.opening.get(name) === stack) return false;
     this.opening.set(name, stack);
     try {

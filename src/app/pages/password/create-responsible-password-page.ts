@@ -5,7 +5,6 @@ import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { HttpFailure, failureBody } from '../../core/http/http-interceptor';
 import { PageStack } from '../../core/navigation/page-stack';
-import { SuperTabMenuSettings } from '../../core/navigation/super-tab-menu-settings';
 import { TranslatePipe } from '../../core/text/texts';
 import { LoginService } from '../../core/users/login-service';
 import { fieldControl } from '../../shared/components/form-field/field-control';
@@ -42,7 +41,6 @@ export class CreateResponsiblePasswordPage {
   private readonly modals = inject(ModalInjectable);
   private readonly passwordService = inject(PasswordService);
   private readonly stack = inject(PageStack);
-  private readonly tabs = inject(SuperTabMenuSettings);
 
   /** Runs once the password has been sent. */
   readonly onFinished = input<() => void>();
@@ -59,11 +57,8 @@ export class CreateResponsiblePasswordPage {
         this.onFinished()?.();
         await this.loginService.leave();
       },
-      () => {
-        // In place of the home, which has nobody to speak for any more: no key and no tab leads back there.
-        this.tabs.showToolbar(false);
-        return this.stack.setRoot('PasswordSentPage');
-      },
+      // The home has nobody to speak for any more: no key and no tab leads back there.
+      () => this.stack.leaveTabs('PasswordSentPage'),
       { failed: (failure) => this.tellFailure(failure) },
     );
   }
