@@ -193,7 +193,7 @@ test('the search makes room for itself and leads through the lists below the ent
   await expect(search).toBeFocused();
 
   await search.press('Enter');
-  await page.keyboard.press('Escape');
+  await leaveModal(page);
   await expect(search).toBeFocused();
 
   await search.click();

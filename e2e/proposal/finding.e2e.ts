@@ -105,6 +105,7 @@ test('a full trip offers its waiting list, and the home says that one is on it',
 
 test('a student finds the older proposal by his school, and wants to go', async ({ page, world }) => {
   test.slow();
+  await world.patch({ trips: { [OLDER_TRIP]: { surcharge: 8 } } });
   await openHome(page, seeker);
   await openMessage(page, 'Procure a viagem pelo seu colégio');
   await select(page, 'estado', 'SP');

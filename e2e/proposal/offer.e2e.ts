@@ -18,6 +18,7 @@ import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, turnCo
 const ORDERS = '/usuarios/viagem/pedidos';
 
 test('a student reads the offer, watches its video, shares it and wants to go', async ({ page, world }) => {
+  await world.patch({ trips: { [PORTO]: { surcharge: 8 } } });
   await openHome(page, accounts.step1);
   await tapEntry(page, 'Proposta');
   const offer = await turnCover(page);

@@ -1,4 +1,4 @@
-import { accounts, expect, openPage, openSignedIn, test } from '../support.ts';
+import { accounts, expect, leaveModal, openPage, openSignedIn, test } from '../support.ts';
 
 const REQUESTS = '/professor/solicitacao';
 
@@ -59,6 +59,7 @@ test('a teacher asks for access to a trip and follows the request', async ({ pag
   await world.script({ method: 'POST', path: REQUESTS, delay: 300 });
   await send.dblclick();
   await expect(message).toContainText('Solicitação enviada.');
+  await message.getByRole('button', { name: 'Ok' }).click();
   await expect(rows).toHaveCount(3);
   await expect(rows.first()).toContainText('Proposta #902');
   await expect(rows.first()).toContainText('Status: Pendente');
@@ -87,6 +88,6 @@ test('a failure without words keeps the list', async ({ page, world }) => {
   await list.getByRole('button', { name: 'Solicitar' }).click();
   await page.locator('page-sou-professor-list').getByRole('button', { name: 'Voltar' }).click();
   await expect(page.locator('ion-modal')).toContainText('Ops');
-  await expect(page.locator('loading-component')).toHaveCount(0);
+  await leaveModal(page);
   await expect(list.getByRole('listitem')).toHaveCount(1);
 });

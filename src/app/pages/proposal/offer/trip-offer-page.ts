@@ -104,9 +104,11 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   private readonly ticked = toSignal(this.terms.valueChanges);
   /** How often the button was held back by a box. */
   protected readonly refusals = signal(0);
+  /** Of the box about the airport nothing is said before it alone holds the button back. */
+  private readonly lacksAirport = signal(false);
   protected readonly warns = computed(() => {
     const { termo, termoMensagem, transpTerm } = this.ticked() ?? {};
-    return !termo || !termoMensagem || (this.refusals() > 0 && this.byAir() && !transpTerm);
+    return !termo || !termoMensagem || (this.lacksAirport() && !transpTerm);
   });
 
   constructor() {
@@ -162,6 +164,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
     if ((linked || buysAgain) && !this.confirmOnSale()) return;
     if (linked && !this.acceptsTerms()) {
       this.refusals.update((count) => count + 1);
+      if (!this.warns()) this.lacksAirport.set(true);
       // The button is always in sight; the boxes are not.
       this.termsBlock()?.nativeElement.scrollIntoView({ block: 'nearest' });
       return;
