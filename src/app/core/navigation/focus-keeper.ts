@@ -1,6 +1,8 @@
 const LAYER = 'ion-modal, ion-nav > *';
 const CONTROL = 'a[href], button, input, select, textarea, [tabindex]';
 const LIST = 'ul, ol, [role=list]';
+/** What opens the keyboard of a phone. */
+const FIELD = 'input:not([type=radio], [type=checkbox]), textarea';
 
 interface Holder {
   readonly control: HTMLElement;
@@ -29,12 +31,16 @@ export class FocusKeeper {
     this.listening.abort();
   }
 
-  /** Where the focus is nowhere: back to who had it, else to its list or, by `begin`, to the start of the page. */
-  giveBack(sending: boolean, begin: (layer: HTMLElement) => void): void {
+  /**
+   * Where the focus is nowhere: back to who had it, else to its list or, by `begin`, to the start of the page. A phone's
+   * keyboard comes up again only after a message, not over what a request has brought.
+   */
+  giveBack(sending: boolean, told: boolean, begin: (layer: HTMLElement) => void): void {
     if (document.activeElement && document.activeElement !== document.body) return;
     const layer = layerInFront();
     const holder = layer && this.holders.get(layer);
-    if (!holder || focus(holder.control)) return;
+    if (!holder || (!told && holder.control.matches(FIELD) && matchMedia('(pointer: coarse)').matches)) return;
+    if (focus(holder.control)) return;
     // It may only be disabled until the answer has been dealt with.
     if (holder.control.isConnected && sending) return;
     if (!holder.list || !startAt(holder.list)) begin(layer);

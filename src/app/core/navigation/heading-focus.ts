@@ -36,8 +36,12 @@ export function focusHeadings(): void {
     focusHeading(page);
   });
 
+  /** Whether there was a message since the last request. */
+  let told = false;
   afterEveryRender(() => {
-    if (!arrived() && !loading.loading()) keeper.giveBack(sends.underWay() > 0, focusHeading);
+    if (loading.loading()) told = false;
+    else if (modals.isOpen) told = true;
+    if (!arrived() && !loading.loading()) keeper.giveBack(sends.underWay() > 0, told, focusHeading);
   });
 }
 
