@@ -200,7 +200,8 @@ test('a message between the questions neither holds up the order nor leads it to
   await openPage(page, 'GiftIntroPage', { params: { checkinId: 7 } });
   await next.click();
   await button(page.locator('page-warning-update-address'), 'Ok, pode mandar').click();
-  await expect(page.locator('page-gift-order-status')).toBeVisible();
+  await button(page.locator('page-gift-order-status'), 'Meus pedidos').click();
+  await expect(page.locator('page-gift-my-order-list')).toContainText('Pedido #');
   expect(await world.requests(ORDERS)).toMatchObject([{ body: { idCheckin: placeIdOf(nina) } }]);
 });
 

@@ -29,7 +29,8 @@ export class KitDelivery {
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   /** The form's own: a message may open the kit of another trip over it. */
-  private readonly checkinId = this.session.getCustom('checkin')?.checkinId;
+  private readonly checkin = this.session.getCustom('checkin');
+  private readonly checkinId = this.checkin?.checkinId;
 
   /** Whether the address that was loaded last may be changed in the app. */
   private updateAddres?: boolean;
@@ -87,6 +88,7 @@ export class KitDelivery {
         return this.orders.post(formatPayloadPost(checkinId, this.products(), address));
       },
       async () => {
+        this.session.setCustom('checkin', this.checkin);
         await this.stack.push('GiftOrderStatusPage');
         this.session.setCustom('address', null);
       },
