@@ -250,6 +250,7 @@ test('what cannot be had is told, and the purchase goes on without it', async ({
     { path: guarantee, drop: true },
     { path: guarantee, status: 404, body: { message: 'Produto esgotado.' }, times: 0 },
     { path: `/compra/produto/${Products.KIT}`, body: gift, times: 0 },
+    { path: '/brindes-velmor/viagem', drop: true },
     { path: '/brindes-velmor/viagem', body: { errors: true, message: 'Esta viagem não tem kit.' }, times: 0 },
   );
   await beginPurchase(page);
@@ -258,12 +259,20 @@ test('what cannot be had is told, and the purchase goes on without it', async ({
   await tapIn(page, 'ecommerce-produto', 'Tentar novamente');
   await answer(page, 'Produto esgotado.');
   await decide(page, 'Kit', 'Avançar');
+  await answer(page, 'Desculpe, algo deu errado.');
+  await decide(page, 'Kit', 'Avançar');
   await answer(page, 'Esta viagem não tem kit.');
   await decide(page, 'Passeio de Escuna');
   await product(page, 'Álbum Digital');
-  await world.script({ path: ADD, status: 400, body: { message: 'O álbum esgotou.' } });
+  const soldOut = { ocorrencias: [{ codigo: 'COMPRA005', descricao: 'O álbum esgotou.' }] };
+  await world.script({ path: ADD, drop: true }, { path: ADD, body: soldOut, times: 2 });
   await decide(page, 'Álbum Digital', 'Avançar');
-  await answer(page, 'O álbum esgotou.');
+  await answer(page, 'Desculpe, algo deu errado.');
+  // After a refresh of the cart it might be there again.
+  for (let times = 0; times < 2; times++) {
+    await decide(page, 'Álbum Digital', 'Avançar');
+    await answer(page, 'O álbum esgotou.', 'Atualizar carrinho');
+  }
   await choosePlan(page, 'À vista', 'PIX com');
   await expect((await toSummary(page)).getByRole('listitem')).toHaveCount(2);
 });

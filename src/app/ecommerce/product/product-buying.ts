@@ -2,13 +2,14 @@ import { inject } from '@angular/core';
 import { EVENTS } from '../../core/app-constants';
 import { onTopic } from '../../core/feedback/event-bus';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { HttpFailure } from '../../core/http/http-interceptor';
+import { HttpFailure, wasAnswered } from '../../core/http/http-interceptor';
 import { pagePresence } from '../../core/navigation/page-hooks';
 import { PageParams } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
 import { ModalErrorService } from '../purchase/modal-error-service';
+import { outcomeOf } from '../purchase/occurrences';
 import { SessionCarrinho } from '../purchase/session-carrinho';
 import { ProductId } from '../purchase/shop-tables';
 import { TratamentoOcorrencias } from '../purchase/tratamento-ocorrencias';
@@ -39,6 +40,8 @@ export class ProductBuying {
   private readonly walk = inject(SessionProdutoFatura);
   /** Declined products stay in the stack and hear the topics too: only the page that asked takes the answer. */
   private awaited?: { topic: string; then: (answer: unknown) => unknown };
+  /** The last try ended with a cart that had to be refreshed. The next one may go well. */
+  private wasHeldUp = false;
 
   constructor(private readonly step: () => number) {
     for (const topic of Object.keys(DETOURS)) {
@@ -100,8 +103,15 @@ export class ProductBuying {
 
   private add({ id, codigoCategoria, bonificado }: EcommerceProduct): Promise<boolean> {
     const idProdutoComplementado = this.walk.getProdutoComplementar(id) ?? undefined;
+    // A gift has no "Não, obrigado", and must not keep the trip from being bought.
+    const isGift = bonificado === 'S';
     const added = async ({ ocorrencias, complementos }: CartItemAnswer): Promise<void> => {
-      if (this.ocorrencias.tratamentoOcorrencias(ocorrencias)) return;
+      if (this.ocorrencias.tratamentoOcorrencias(ocorrencias)) {
+        const isHeldUp = outcomeOf(ocorrencias)?.action === 'refresh';
+        if (isGift && isHeldUp && this.wasHeldUp) await this.decline(id);
+        this.wasHeldUp = isHeldUp;
+        return;
+      }
       if (complementos?.length) {
         const ids = complementos.map(({ idProduto }) => idProduto);
         this.walk.setIdsProdutosFaturaComplementares(id, ids);
@@ -111,8 +121,7 @@ export class ProductBuying {
     };
     const failed = async (failure: unknown): Promise<void> => {
       this.errors.open(failure);
-      // A gift has no "Não, obrigado", and must not keep the trip from being bought.
-      if (bonificado === 'S') await this.decline(id);
+      if (isGift && wasAnswered(failure)) await this.decline(id);
     };
     // Noted before the answer, which may be lost although the kit is in; the summary has the last word.
     if (codigoCategoria === KIT) this.carrinho.kitId = id;
