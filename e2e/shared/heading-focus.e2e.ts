@@ -51,6 +51,30 @@ test('after a request and its message the focus is where it was', async ({ page,
   }
 });
 
+test('a button tapped on an iPhone has the focus after a message, with a ring only for who goes on by key', async ({
+  page,
+  world,
+}) => {
+  await openHome(page, accounts.step4);
+  await openPage(page, 'AddProposalPage');
+  const screen = frontPage(page);
+  await screen.getByLabel('ID da proposta').fill('123');
+  await page.evaluate(() =>
+    document.addEventListener('mousedown', (event) => {
+      event.preventDefault();
+      (document.activeElement as HTMLElement).blur();
+    }),
+  );
+  await world.script({ path: '/proposta/semComissao-velmor-wm', status: 500 });
+  const button = screen.getByRole('button', { name: 'Validar' });
+  await button.tap();
+  await frontModal(page).getByRole('button', { name: 'Ok', exact: true }).tap();
+  await expect(button).toBeFocused();
+  await expect(button).toHaveCSS('outline-style', 'none');
+  await page.keyboard.press('Shift');
+  await expect(button).toHaveCSS('outline-style', 'solid');
+});
+
 test('a page that arrives under a modal starts at its heading once that has gone', async ({ page }) => {
   await openHome(page, accounts.step4);
   await openPage(page, 'InformationPage');

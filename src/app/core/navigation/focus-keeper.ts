@@ -25,6 +25,9 @@ export class FocusKeeper {
     // form's button too, but not as a tap does.
     document.addEventListener('click', ({ target, detail }) => detail && this.hold(target as Element), options);
     document.addEventListener('focusout', ({ target }) => this.leave(target as Element), options);
+    // What an iPhone's button is given after the tap would have the ring that is meant for keys.
+    document.addEventListener('pointerdown', () => showRing(false), options);
+    document.addEventListener('keydown', () => showRing(true), options);
   }
 
   end(): void {
@@ -71,6 +74,10 @@ export function startAt(place: HTMLElement): boolean {
   return focus(place);
 }
 
+function showRing(shown: boolean): void {
+  document.documentElement.classList.toggle('tapped', !shown);
+}
+
 function focus(element: HTMLElement): boolean {
   if (takesFocus(element)) element.focus({ preventScroll: true });
   return document.activeElement === element;
@@ -81,14 +88,15 @@ function takesFocus(element: Element): boolean {
   return element.getClientRects().length > 0 && getComputedStyle(element).visibility === 'visible';
 }
 
-/** None while the system's own small questions are open: they keep the focus themselves. */
+/**
+ * None while the system's own small questions are open: they keep the focus themselves. On a phone this is asked after
+ * almost every render, so it goes by what the elements say and has nothing measured.
+ */
 function layerInFront(): HTMLElement | undefined {
   const overlays = document.querySelectorAll<HTMLElement>(
     ':is(ion-modal, ion-alert, ion-action-sheet):not(.overlay-hidden)',
   );
   const top = [...overlays].at(-1);
   if (top) return top.matches('ion-modal') ? top : undefined;
-  return [...document.querySelectorAll<HTMLElement>('ion-nav > *')]
-    .filter((page) => page.getClientRects().length)
-    .at(-1);
+  return [...document.querySelectorAll<HTMLElement>('ion-nav > :not(.ion-page-hidden, [hidden] *)')].at(-1);
 }
