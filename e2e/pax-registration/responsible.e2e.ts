@@ -129,3 +129,20 @@ test('a child who was saved is registered to the end, after a lost answer and af
   await submit(page, 'pax-address');
   await expect(page.locator('page-my-pax').getByRole('button', { name: 'Alice' })).toHaveCount(1);
 });
+
+test('a child who is added a second time sets neither himself nor his father back', async ({ page, world }) => {
+  test.slow();
+  const { family, son } = accounts;
+  await openAsResponsible(page, family, son);
+  await tapEntry(page, 'Meus passageiros');
+  await addPassenger(page);
+  await submit(page, 'new-pax', { birthDate: dayText(son.nascimentoData), cpf: son.cpf });
+  await submit(page, 'pax-name', { firstName: son.nome, lastname: son.sobrenome });
+  await choose(page, 'pax-gender', 'Masculino');
+  await submit(page, 'pax-contact-informations', { email: son.email, numberCel: son.celular });
+  await answer(page, 'SIM');
+  await giveStreet(page);
+  await submit(page, 'pax-address');
+  await expect(page.locator('page-my-pax').getByRole('button', { name: son.nome })).toHaveCount(1);
+  for (const { id } of [family, son]) expect(await bodies(world, `/usuarios/${id}`, 'PUT')).toEqual([]);
+});

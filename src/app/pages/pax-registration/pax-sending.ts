@@ -83,8 +83,13 @@ export class PaxSending {
   private async takeOn(responsible: SessionUser, paxId: number): Promise<void> {
     const access = await this.login.grantedAccess({ paxId, respUsuarioId: responsible.id });
     const passengerUserId = known(access.passageiro?.id);
-    await this.services.putStepPax(responsible.id, UserSteps.STEP_2_RESP, passengerUserId);
-    await this.services.putStepPax(passengerUserId, UserSteps.STEP_4_PAX);
+    const { etapaId: step = 0 } = await recordOf(this.routes.getUser(passengerUserId));
+    const isNew = step < UserSteps.STEP_4_PAX;
+    // Whoever adds a child a second time must set neither of them back behind an order.
+    if (isNew || (access.usuario.etapaId ?? 0) < UserSteps.STEP_2_RESP) {
+      await this.services.putStepPax(responsible.id, UserSteps.STEP_2_RESP, passengerUserId);
+    }
+    if (isNew) await this.services.putStepPax(passengerUserId, UserSteps.STEP_4_PAX);
     await this.login.enterInstead(access, { chosen: false });
   }
 
