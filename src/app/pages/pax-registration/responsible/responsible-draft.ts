@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { UserSteps } from '../../../core/ids';
 import { PageName } from '../../../core/navigation/page-names';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { Found, RespDraft } from '../../../core/passenger/pax-records';
@@ -29,9 +30,10 @@ export class ResponsibleDraft {
     return this.session.getCustom('paxTemp') ?? {};
   }
 
-  /** Whether there is a responsible whom the steps can correct. */
+  /** Whether there is a responsible whom the steps can correct: one who was named, but not reached, is still invited. */
   get isOnFile(): boolean {
-    return Boolean(this.session.getCustom('respOnFile')?.respName);
+    const uninvited = this.session.getSessionUser()?.etapaId === UserSteps.STEP_2_PAX;
+    return !uninvited && Boolean(this.session.getCustom('respOnFile')?.respName);
   }
 
   /** Nobody names a responsible before he has registered himself: the page gives way to that. */
