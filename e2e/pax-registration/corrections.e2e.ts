@@ -1,8 +1,8 @@
 import { carolina, denise } from '../../backend/features/bank-slips/accounts.ts';
 import { clara } from '../../backend/features/registration/accounts.ts';
-import { accounts, expect, frontModal, leaveModal, openAsResponsible, openHome, openPage } from '../support.ts';
+import { accounts, expect, frontModal, homeOf, leaveModal, openAsResponsible, openHome, openPage } from '../support.ts';
 import { stackNames, tapEntry, test } from '../support.ts';
-import { ADDRESS, answer, at, bodies, choose, giveStreet, submit } from './steps.ts';
+import { ADDRESS, FREE_CPF, answer, at, bodies, choose, giveStreet, submit } from './steps.ts';
 
 const { family, daughter } = accounts;
 const SLIPS = ['NewMenuPage', 'MyTicketListPage'];
@@ -71,6 +71,21 @@ test('a responsible corrects his contact from the home, and nothing else is sent
   await answer(page, 'Ok');
   await openPage(page, 'ResponsiblePersonalDataPage');
   await expect((await at(page, 'responsible-personal-data')).getByLabel('E-mail')).toHaveValue('novo@exemplo.com.br');
+});
+
+test('a responsible whose name and CPF are corrected finds both in the purchase', async ({ page }) => {
+  await openAsResponsible(page, family, daughter);
+  await openPage(page, 'RespDocumentsPage', { params: {} });
+  await (await at(page, 'contact-person')).getByRole('button', { name: 'Voltar' }).click();
+  await submit(page, 'resp-documents', { respName: 'Mário Lima', respCpf: FREE_CPF });
+  await submit(page, 'kinship');
+  await submit(page, 'contact-person');
+  await answer(page, 'Sim, certeza.');
+  await answer(page, 'Ok');
+  await openPage(page, 'ResponsiblePersonalDataPage');
+  const form = await at(page, 'responsible-personal-data');
+  await expect(form.getByLabel('Nome completo')).toHaveValue('Mário Lima');
+  await expect(form.getByLabel('CPF')).toHaveValue(FREE_CPF);
 });
 
 test('a contact that is corrected by itself keeps the rest of the record, or is not sent', async ({ page, world }) => {
@@ -142,6 +157,15 @@ test('with nothing on file a page that was to correct it begins the registration
   await submit(page, 'resp-documents', { respName: 'Lúcia Menezes', respCpf: '52998224725' });
   await choose(page, 'kinship', 'Mãe');
   await submit(page, 'contact-person', { respNumberCel: '11987654321', respEmail: 'lucia@exemplo.com.br' });
+  await world.script({ path: '/drive/comissao/responsavel/sms', status: 500 });
+  await answer(page, 'Sim, certeza.');
+  await expect(page.locator('page-request-erro')).toBeVisible();
+
+  // He is on file now, and still has to be invited.
+  await page.goto('/');
+  await expect(homeOf(page)).toBeVisible();
+  await openPage(page, 'ContactPersonPage', { params: {} });
+  await submit(page, 'contact-person');
   await expect(frontModal(page)).toContainText('Tem certeza que esse é o celular do seu Responsável?');
   await answer(page, 'Sim, certeza.');
   await at(page, 'just-wait');

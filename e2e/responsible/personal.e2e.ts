@@ -154,7 +154,11 @@ test('opened by the shop, the form saves and leaves; the next one begins with wh
   await openAsResponsible(page, patricia, manuela);
   await openPage(page, FORM, { isFluxoVelmor: true });
   await arriveAt(page, FORM);
-  const corrected = { 'E-mail': 'patricia@trabalho.com.br', 'Número de celular': '(21) 9 8765-4321' };
+  const corrected = {
+    'Nome completo': 'PATRÍCIA LIMA',
+    'E-mail': 'patricia@trabalho.com.br',
+    'Número de celular': '(21) 9 8765-4321',
+  };
   await fill(page, { ...corrected, 'Data de nascimento': '17041981', RG: '23456789' });
   await tapTo(page, 'Continuar', 'NewMenuPage');
   expect(await world.requests(STEP, 'PUT')).toHaveLength(1);

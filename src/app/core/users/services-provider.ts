@@ -105,6 +105,12 @@ export class ServicesProvider {
     if (user && (user.etapaId ?? 0) < etapaId) await this.putStepPax(user.id, etapaId);
   }
 
+  /** What was saved of the signed-in responsible. The whole name is one field: a surname from before is none of a new one. */
+  renewResponsible(saved: { nome?: string }): Promise<void> {
+    const renamed = saved.nome && saved.nome !== this.session.getResponsible()?.['nome'];
+    return this.updateSession('responsible', { ...saved, ...(renamed && { sobrenome: '' }) });
+  }
+
   /** Merges into a part of the session and of the stored record. Without a stored record neither changes. */
   updateSession(part: SessionPart, patch: Record<string, unknown>): Promise<void> {
     return this.secureStorageProvider.storageUpdate((record) => {

@@ -57,8 +57,10 @@ export class ResponsibleSending {
   /** What the app holds of the signed-in responsible is what the purchase will offer him. */
   private async renewOwn(responsible: RespDraft): Promise<void> {
     const own = String(this.session.getResponsible()?.['cpf'] ?? '');
-    if (!own || Utils.clearText(own) !== Utils.clearText(responsible.respCpf)) return;
-    await this.services.updateSession('responsible', { ...formatResp(responsible) }).catch(() => undefined);
+    // He is told by the CPF from before, which may be what was wrong.
+    const before = this.session.getCustom('respOnFile')?.respCpf;
+    if (!own || Utils.clearText(own) !== Utils.clearText(before)) return;
+    await this.services.renewResponsible(formatResp(responsible)).catch(() => undefined);
   }
 
   private async corrected(draft: RespDraft, paxId: number): Promise<RespDraft> {

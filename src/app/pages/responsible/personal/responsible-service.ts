@@ -47,7 +47,7 @@ export class ResponsibleService {
 
   /** On the device too: the next start would bring the old papers back, and the next save would send them. */
   private async updateSession(body: RespRecord): Promise<void> {
-    await this.services.updateSession('responsible', { ...body });
+    await this.services.renewResponsible(body);
     this.secureStorageProvider.sessionEncrypt(await this.secureStorageProvider.storageDecrypt());
   }
 
