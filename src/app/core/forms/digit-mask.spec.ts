@@ -51,12 +51,14 @@ describe('DigitMask', () => {
   let phone: HTMLInputElement;
   let name: HTMLInputElement;
   let cpf: HTMLInputElement;
+  let home: HTMLInputElement;
 
   beforeEach(async () => {
     const fixture = TestBed.createComponent(Host);
     await fixture.whenStable();
     host = fixture.componentInstance;
-    [phone, name, cpf] = [...(fixture.nativeElement as HTMLElement).querySelectorAll('input')] as [
+    [phone, name, cpf, home] = [...(fixture.nativeElement as HTMLElement).querySelectorAll('input')] as [
+      HTMLInputElement,
       HTMLInputElement,
       HTMLInputElement,
       HTMLInputElement,
@@ -64,17 +66,17 @@ describe('DigitMask', () => {
   });
 
   /** Changes the field as a browser does; `|` marks the caret, two of them a selection. */
-  function edit(start: string, text: string, inputType = 'insertText'): string {
+  function edit(start: string, text: string, inputType = 'insertText', field = phone): string {
     const [from, to] = [start.indexOf('|'), start.lastIndexOf('|') - (start.split('|').length > 2 ? 1 : 0)];
-    phone.value = start.replaceAll('|', '');
-    phone.setSelectionRange(from, to);
-    phone.dispatchEvent(new InputEvent('beforeinput', { inputType, bubbles: true }));
+    field.value = start.replaceAll('|', '');
+    field.setSelectionRange(from, to);
+    field.dispatchEvent(new InputEvent('beforeinput', { inputType, bubbles: true }));
     const backward = inputType === 'deleteContentBackward' && from === to ? 1 : 0;
     const forward = inputType === 'deleteContentForward' && from === to ? 1 : 0;
-    phone.setRangeText(text, from - backward, to + forward, 'end');
-    phone.dispatchEvent(new InputEvent('input', { inputType, bubbles: true }));
-    const caret = phone.selectionStart!;
-    return `${phone.value.slice(0, caret)}|${phone.value.slice(caret)}`;
+    field.setRangeText(text, from - backward, to + forward, 'end');
+    field.dispatchEvent(new InputEvent('input', { inputType, bubbles: true }));
+    const caret = field.selectionStart!;
+    return `${field.value.slice(0, caret)}|${field.value.slice(caret)}`;
   }
 
   it.each([
@@ -138,6 +140,14 @@ describe('DigitMask', () => {
       expect(host.home.value).toBe('(11) 9 8765-4321');
     },
   );
+
+  it('lets a digit of such a number be corrected, or a landline take its place', () => {
+    host.home.setValue('11987654321');
+    expect(edit('(11) 9 8765-4321|', '', 'deleteContentBackward', home)).toBe('(11) 9 8765-432|');
+    expect(edit('(11) 9 8765-432|', '5', 'insertText', home)).toBe('(11) 9 8765-4325|');
+    expect(edit('|(11) 9 8765-4325|', '1', 'insertText', home)).toBe('(1|');
+    expect(edit('(11) 3333-444|', '4', 'insertText', home)).toBe('(11) 3333-4444|');
+  });
 
   it('leaves a field without a mask alone, and still disables and touches it', () => {
     name.value = 'Ana 2';

@@ -59,6 +59,8 @@ export class DigitMask extends DefaultValueAccessor {
   private readonly element: HTMLInputElement;
   private readonly ngControl = inject(NgControl, { self: true, optional: true });
   private readonly group = inject(ControlContainer, { skipSelf: true, optional: true });
+  /** A mobile number that is on file in a field for a landline: it is corrected as what it is. */
+  private holdsMobile = false;
   /** The field just before the current change. Filling in by the browser does not announce itself. */
   private before?: { readonly text: string; readonly head: string; readonly tail: string };
 
@@ -77,6 +79,7 @@ export class DigitMask extends DefaultValueAccessor {
 
   override writeValue(value: unknown): void {
     const masked = typeof value === 'string' ? shapeOnFile(value, this.digitMask()) : value;
+    this.holdsMobile = typeof masked === 'string' && masked.length > (this.digitMask()?.length ?? Infinity);
     super.writeValue(masked);
     if (masked === value) return;
     // A control found by name is known to its directive only after the first value was written.
@@ -97,7 +100,9 @@ export class DigitMask extends DefaultValueAccessor {
   }
 
   private reshape(inputType: string | undefined): void {
-    const mask = this.digitMask();
+    // Mobile numbers begin with a 9; anything else is a new number.
+    this.holdsMobile &&= digitsOf(this.element.value).charAt(2) === '9';
+    const mask = this.holdsMobile ? `${MOBILE}0000-0000` : this.digitMask();
     const before = this.before;
     this.before = undefined;
     this.tidyUp();
