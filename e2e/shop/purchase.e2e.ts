@@ -247,14 +247,14 @@ test('what cannot be had is told, and the purchase goes on without it', async ({
   const gift = { id: Products.KIT, codigoCategoria: 'KITP3', bonificado: 'S', template: { descricao: '<h1>Kit</h1>' } };
   await openAsResponsible(page, roberto, manuela);
   await world.script(
-    { path: guarantee, drop: true },
+    { path: guarantee, status: 503 },
     { path: guarantee, status: 404, body: { message: 'Produto esgotado.' }, times: 0 },
     { path: `/compra/produto/${Products.KIT}`, body: gift, times: 0 },
     { path: '/brindes-velmor/viagem', drop: true },
     { path: '/brindes-velmor/viagem', body: { errors: true, message: 'Esta viagem não tem kit.' }, times: 0 },
   );
   await beginPurchase(page);
-  // Without an answer nobody knows whether it can be had.
+  // Without a clear answer nobody knows whether it can be had.
   await answer(page, 'Desculpe, algo deu errado.');
   await tapIn(page, 'ecommerce-produto', 'Tentar novamente');
   await answer(page, 'Produto esgotado.');
@@ -265,14 +265,11 @@ test('what cannot be had is told, and the purchase goes on without it', async ({
   await decide(page, 'Passeio de Escuna');
   await product(page, 'Álbum Digital');
   const soldOut = { ocorrencias: [{ codigo: 'COMPRA005', descricao: 'O álbum esgotou.' }] };
-  await world.script({ path: ADD, drop: true }, { path: ADD, body: soldOut, times: 2 });
+  await world.script({ path: ADD, drop: true }, { path: ADD, body: soldOut });
   await decide(page, 'Álbum Digital', 'Avançar');
   await answer(page, 'Desculpe, algo deu errado.');
-  // After a refresh of the cart it might be there again.
-  for (let times = 0; times < 2; times++) {
-    await decide(page, 'Álbum Digital', 'Avançar');
-    await answer(page, 'O álbum esgotou.', 'Atualizar carrinho');
-  }
+  await decide(page, 'Álbum Digital', 'Avançar');
+  await answer(page, 'O álbum esgotou.', 'Atualizar carrinho');
   await choosePlan(page, 'À vista', 'PIX com');
   await expect((await toSummary(page)).getByRole('listitem')).toHaveCount(2);
 });

@@ -51,11 +51,16 @@ export function saidNo(failure: unknown): failure is HttpFailure {
   return wasRefused(failure) && isRefusal(failure.body);
 }
 
-/** Only a clear no rules an order out: a dropped line, a server that broke down or an empty answer may come after it. */
-export function mayHaveBeenTaken(failure: unknown): boolean {
+/** A second try would end the same way: not so after a dropped line, a server that broke down or an empty answer. */
+export function isClearNo(failure: unknown): boolean {
   if (!(failure instanceof HttpFailure)) return false;
   const { status, body } = failure;
-  return status === 200 ? !isRefusal(body) : status < 400 || status >= 500;
+  return status === 200 ? isRefusal(body) : status >= 400 && status < 500;
+}
+
+/** Only a clear no rules an order out: what else went wrong may have come after it. */
+export function mayHaveBeenTaken(failure: unknown): boolean {
+  return failure instanceof HttpFailure && !isClearNo(failure);
 }
 
 /**

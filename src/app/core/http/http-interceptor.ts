@@ -10,11 +10,6 @@ export class HttpFailure {
   ) {}
 }
 
-/** Where no answer came, a second try may go well. */
-export function wasAnswered(failure: unknown): boolean {
-  return !(failure instanceof HttpFailure) || failure.status !== 0;
-}
-
 /** The record in a failure's body, so that callers can look for the server's fields without a fall. */
 export function failureBody<T extends object>(failure: unknown): Partial<T> {
   const body = failure instanceof HttpFailure ? failure.body : null;

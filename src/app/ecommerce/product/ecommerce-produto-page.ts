@@ -2,7 +2,7 @@ import { Component, OnInit, computed, inject, input, signal, viewChild } from '@
 import { IonContent } from '@ionic/angular/ion-content';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
-import { wasAnswered } from '../../core/http/http-interceptor';
+import { isClearNo } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { CoverSlides } from '../../shared/components/cover-slides';
@@ -97,7 +97,7 @@ export class EcommerceProdutoPage implements OnInit {
     await this.requests.load(() => this.shop.getProdutoFatura(id, this.isVisualizacao()), this.produtoFatura.set, {
       failed: async (failure) => {
         this.errors.open(failure);
-        if (this.requests.shown && wasAnswered(failure)) await this.goOnWithout();
+        if (this.requests.shown && isClearNo(failure)) await this.goOnWithout();
       },
     });
   }

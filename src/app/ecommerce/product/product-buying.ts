@@ -2,7 +2,8 @@ import { inject } from '@angular/core';
 import { EVENTS } from '../../core/app-constants';
 import { onTopic } from '../../core/feedback/event-bus';
 import { pageRequests } from '../../core/feedback/page-requests';
-import { HttpFailure, wasAnswered } from '../../core/http/http-interceptor';
+import { isClearNo } from '../../core/http/answers';
+import { HttpFailure } from '../../core/http/http-interceptor';
 import { pagePresence } from '../../core/navigation/page-hooks';
 import { PageParams } from '../../core/navigation/page-loader';
 import { PageStack } from '../../core/navigation/page-stack';
@@ -40,7 +41,7 @@ export class ProductBuying {
   private readonly walk = inject(SessionProdutoFatura);
   /** Declined products stay in the stack and hear the topics too: only the page that asked takes the answer. */
   private awaited?: { topic: string; then: (answer: unknown) => unknown };
-  /** The last try ended with a cart that had to be refreshed. The next one may go well. */
+  /** The product could not be taken, but the next try may go well. */
   private wasHeldUp = false;
 
   constructor(private readonly step: () => number) {
@@ -74,7 +75,9 @@ export class ProductBuying {
       await this.detour('adicionarProdutoCarrinho', answered);
     } else if (wanted && product.codigoCategoria === KIT) {
       this.session.setCustom('reservaBrinde', true);
-      await this.detour('adicionarVestuarioCarrinho', answered);
+      await this.detour('adicionarVestuarioCarrinho', (accepted) =>
+        accepted === undefined ? this.holdUp(product) : answered(accepted),
+      );
     } else {
       await answered(wanted);
     }
@@ -101,15 +104,12 @@ export class ProductBuying {
     await this.open(this.walk.getIdsProdutosFatura()[0], false);
   }
 
-  private add({ id, codigoCategoria, bonificado }: EcommerceProduct): Promise<boolean> {
+  private add(product: EcommerceProduct): Promise<boolean> {
+    const { id, codigoCategoria } = product;
     const idProdutoComplementado = this.walk.getProdutoComplementar(id) ?? undefined;
-    // A gift has no "Não, obrigado", and must not keep the trip from being bought.
-    const isGift = bonificado === 'S';
     const added = async ({ ocorrencias, complementos }: CartItemAnswer): Promise<void> => {
       if (this.ocorrencias.tratamentoOcorrencias(ocorrencias)) {
-        const isHeldUp = outcomeOf(ocorrencias)?.action === 'refresh';
-        if (isGift && isHeldUp && this.wasHeldUp) await this.decline(id);
-        this.wasHeldUp = isHeldUp;
+        if (outcomeOf(ocorrencias)?.action === 'refresh') await this.holdUp(product);
         return;
       }
       if (complementos?.length) {
@@ -121,7 +121,7 @@ export class ProductBuying {
     };
     const failed = async (failure: unknown): Promise<void> => {
       this.errors.open(failure);
-      if (isGift && wasAnswered(failure)) await this.decline(id);
+      await this.holdUp(product, isClearNo(failure));
     };
     // Noted before the answer, which may be lost although the kit is in; the summary has the last word.
     if (codigoCategoria === KIT) this.carrinho.kitId = id;
@@ -130,6 +130,13 @@ export class ProductBuying {
       added,
       { failed },
     );
+  }
+
+  /** A gift has no "Não, obrigado". What is refused, or fails again, must not keep the trip from being bought. */
+  private async holdUp({ id, bonificado }: EcommerceProduct, refused = false): Promise<void> {
+    const isOver = refused || this.wasHeldUp;
+    this.wasHeldUp = true;
+    if (bonificado === 'S' && isOver) await this.decline(id);
   }
 
   /** The person can come back to what was declined. */

@@ -9,7 +9,7 @@ export const GiftConstants = {
   EVENTS_GIFT: 'post:gift',
   /** `{ address }` is a changed address, still to be confirmed. */
   EVENTS_GIFT_TO: 'post:giftTo',
-  /** Whether the shop may put the kit into its cart. */
+  /** Whether the shop may put the kit into its cart; nothing when that could not be found out. */
   EVENTS_SHOP: 'adicionarVestuarioCarrinho',
   CLASS_CSS: 'alert-gift',
 } as const;

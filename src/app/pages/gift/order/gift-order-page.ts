@@ -4,7 +4,7 @@ import { EventBus } from '../../../core/feedback/event-bus';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
-import { wasAnswered } from '../../../core/http/http-interceptor';
+import { isClearNo } from '../../../core/http/answers';
 import { GiftRoutes } from '../../../core/kit/gift-routes';
 import { kitChoices } from '../../../core/kit/kit-payloads';
 import { KitAnswer, KitPicture, KitReservation } from '../../../core/kit/kit-records';
@@ -98,8 +98,8 @@ export class GiftOrderPage implements OnInit {
   private async getReservaBrindeVelmor(): Promise<void> {
     const withoutKit = async (failure?: unknown): Promise<void> => {
       this.requests.tell(failure);
-      if (!this.requests.shown || !(await this.stack.back())) return;
-      if (wasAnswered(failure)) this.bus.publish(GiftConstants.EVENTS_SHOP, false);
+      const answer = !failure || isClearNo(failure) ? false : undefined;
+      if (this.requests.shown && (await this.stack.back())) this.bus.publish(GiftConstants.EVENTS_SHOP, answer);
     };
     await this.requests.load(
       () => this.routes.getReservaProdutosVelmor(),
