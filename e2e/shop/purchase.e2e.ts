@@ -209,7 +209,7 @@ test('the guarantee plan is added only once its terms are accepted', async ({ pa
   await decide(page, 'Passeio de Escuna', 'Não, obrigado');
   await choosePlan(page, 'À vista', 'Boleto ou cartão');
   await choose(page, 'selecao-meio-pagamento', 'Boleto');
-  await expect(await toSummary(page)).toContainText(/Plano De Garantia.*Kit Exclusivo.*Total\sR\$\s3\.208,90/s);
+  await expect(await toSummary(page)).toContainText(/Plano de Garantia.*Kit Exclusivo.*Total\sR\$\s3\.208,90/s);
   await tapIn(page, 'resumo-compra', 'Finalizar compra');
   await expect(shopPage(page, 'pagamento-boleto')).toBeVisible();
   expect(await world.requests(ADD)).toMatchObject([
