@@ -372,9 +372,9 @@ test('answers to questions that the server no longer asks are neither sent nor l
   world,
 }) => {
   const perguntas = [{ id: 21, tipo: 'boolean', titulo: 'Tem medo de altura?' }];
-  const next = { idModelo: 4, idPax: davi.paxId, secoes: [{ titulo: 'Na viagem', perguntas }] };
+  const next = { idModelo: 4, idViagem: PORTO, secoes: [{ titulo: 'Na viagem', perguntas }] };
   const ask = (child: typeof davi, id?: number): Promise<void> =>
-    world.script({ method: 'GET', path: pathOf(child), body: { data: { ...next, id } } });
+    world.script({ method: 'GET', path: pathOf(child), body: { data: { ...next, idPax: child.paxId, id } } });
   await openAsResponsible(page, renata, davi);
   await openPage(page, INTRO);
   await inFront(page, REVIEW);
@@ -396,6 +396,13 @@ test('answers to questions that the server no longer asks are neither sent nor l
   await answer(page, 'As perguntas da Ficha Médica mudaram');
   await expect(await inFront(page, QUESTIONNAIRE)).toContainText('Na viagem');
   expect(await stackNames(page)).toEqual(['NewMenuPage', INTRO, QUESTIONNAIRE]);
+
+  // What she has answered of these lies on the device when there are others again.
+  await choose(await inFront(page, QUESTIONNAIRE), 'medo de altura', 'Sim');
+  await openPage(page, INTRO);
+  await answer(page, 'As perguntas da Ficha Médica mudaram');
+  await tap(await inFront(page, INTRO), 'Continuar');
+  await expect((await inFront(page, QUESTIONNAIRE)).getByLabel('Peso')).toHaveValue('');
   for (const child of [davi, helena]) {
     expect(await world.requests(pathOf(child), 'POST')).toEqual([]);
     expect(await world.requests(pathOf(child), 'PUT')).toEqual([]);

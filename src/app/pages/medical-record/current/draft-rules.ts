@@ -26,10 +26,10 @@ export function generateModel(record: MedicalAnswers): MedicalForm {
   return form;
 }
 
-/** Whether the device's draft was begun as a first record, in the very questionnaire that the server has handed out. */
+/** Whether the device's draft was begun as this passenger's first record, be it in an earlier questionnaire. */
 export function isDraftOf(read: MedicalAnswers, stored: MedicalAnswers | null): stored is MedicalAnswers {
   if (!stored?.secoes || stored.id) return false;
-  return stored.idPax === read.idPax && stored.idViagem === read.idViagem && stored.idModelo === read.idModelo;
+  return stored.idPax === read.idPax && stored.idViagem === read.idViagem;
 }
 
 /** The draft after an entry for the question with this id. */
@@ -101,7 +101,7 @@ export function layOver(
 
 /** Whether a sent record still says all that an unsent one answers. */
 export function stands(unsent: MedicalAnswers, read: MedicalAnswers): boolean {
-  const onFile = questionsOf(read);
+  const onFile = questionsAlike(read, unsent);
   return questionsOf(unsent).every((question) => {
     const reply = replyOf(question);
     const now = onFile.find(({ id }) => id === question.id);
@@ -109,9 +109,14 @@ export function stands(unsent: MedicalAnswers, read: MedicalAnswers): boolean {
   });
 }
 
-/** Whether the server still asks what was answered: another questionnaire may give the same number to other questions. */
+/** Whether the server still asks what was answered. */
 export function isAsked(read: MedicalAnswers, record: MedicalAnswers, id: number): boolean {
-  return read.idModelo === record.idModelo && questionsOf(read).some((question) => question.id === id);
+  return questionsAlike(read, record).some((question) => question.id === id);
+}
+
+/** None of another questionnaire, which may give the same number to other questions. */
+function questionsAlike(read: MedicalAnswers, record: MedicalAnswers): MedicalQuestion[] {
+  return read.idModelo === record.idModelo ? questionsOf(read) : [];
 }
 
 /** The answers to some of the questions, as the review shows them. */
@@ -121,7 +126,7 @@ export function linesOf(record: MedicalAnswers, asked: (question: MedicalQuestio
 
 /** What an unsent record answers, and the one lacks that the other parent has sent meanwhile. */
 export function missingIn(read: MedicalAnswers, unsent: MedicalAnswers): readonly ReviewLine[] {
-  const onFile = questionsOf(read);
+  const onFile = questionsAlike(read, unsent);
   const isMissing = (question: MedicalQuestion): boolean => {
     const open = { ...question, resposta: null };
     const now = replyOf(onFile.find(({ id }) => id === question.id) ?? open);

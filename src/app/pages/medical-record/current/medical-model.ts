@@ -29,7 +29,7 @@ export class MedicalModel {
     return record && { record, form: this.drafts.get('medicalModel') ?? {} };
   }
 
-  /** The draft that an earlier visit left of this questionnaire. */
+  /** The draft that an earlier visit left of this record. */
   async getStorage(read: MedicalAnswers): Promise<MedicalDraft | null> {
     const record = await this.drafts.stored('medicalTemp');
     if (!isDraftOf(read, record)) return null;

@@ -63,17 +63,19 @@ export class MedicalRecordIntroPage implements OnInit {
 
   private async begin(read: MedicalAnswers, stored: MedicalDraft | null): Promise<void> {
     const { id, erro, secoes } = read;
-    if (id && stored && !stands(stored.record, read)) {
-      const missing = missingIn(read, stored.record);
-      if (!missing.length) void this.messages.tellNews('changed');
-      else if (!(await this.messages.tellMissing(missing, Boolean(erro)))) return;
+    const renewed = stored !== null && stored.record.idModelo !== read.idModelo;
+    const draft = id || renewed ? null : stored;
+    if (stored && !draft && !stands(stored.record, read)) {
+      const missing = id ? missingIn(read, stored.record) : [];
+      if (!missing.length) void this.messages.tellNews(id ? 'changed' : 'renewed');
+      else if (!(await this.messages.tellMissing(missing, Boolean(erro) || renewed))) return;
     }
     this.session.setCustom('disabledForm', Boolean(erro));
     this.session.setCustom('disabledFormMessage', erro?.mensagem);
     if (erro) void this.modals.openGenericMessage({ message: erro.mensagem });
     if (secoes.length) {
-      this.medicalModel.begin(read, id ? null : stored);
-      this.target = id || erro || stored ? REVIEW : QUESTIONNAIRE;
+      this.medicalModel.begin(read, draft);
+      this.target = id || erro || draft ? REVIEW : QUESTIONNAIRE;
     }
 
     if (!this.requests.shown) return;

@@ -106,7 +106,8 @@ export class MedicalRecordStep_6Page implements OnInit {
       return true;
     }
     const missing = record.id ? [] : missingIn(read, record);
-    if (missing.length && !(await this.messages.tellMissing(missing, Boolean(read.erro)))) return false;
+    const closed = Boolean(read.erro) || read.idModelo !== record.idModelo;
+    if (missing.length && !(await this.messages.tellMissing(missing, closed))) return false;
     this.medicalModel.begin(read, null);
     await this.closeWayBack();
 

@@ -88,7 +88,7 @@ describe('a stored draft', () => {
     [{}, { id: 5 }, false],
     [{}, { idPax: 9 }, false],
     [{}, { idViagem: 9 }, false],
-    [{}, { idModelo: 9 }, false],
+    [{}, { idModelo: 9 }, true],
     [{}, { secoes: undefined }, false],
   ])('read %j, stored %j: of the same record %s', (read, stored, same) =>
     expect(isDraftOf({ ...blank, ...read }, { ...blank, ...stored })).toBe(same),
@@ -104,6 +104,12 @@ it.each<[Partial<MedicalQuestion>, Partial<MedicalQuestion>, missing: number, sa
 ])('the sent record %j lacks of the unsent %j: %i, and says the same: %s', (read, unsent, missing, same) => {
   expect(missingIn(recordWith(read), recordWith(unsent))).toHaveLength(missing);
   expect(stands(recordWith(unsent), recordWith(read))).toBe(same);
+});
+
+it('the answer to another question with the same number does not stand for an unsent one', () => {
+  const [read, unsent] = [{ ...recordWith({ resposta: true }), idModelo: 9 }, recordWith({ resposta: true })];
+  expect(missingIn(read, unsent)).toHaveLength(1);
+  expect(stands(unsent, read)).toBe(false);
 });
 
 describe('a change of a sent record', () => {
