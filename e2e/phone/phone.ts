@@ -278,7 +278,7 @@ export class Phone {
       if (this.platform === 'ios') this.statusBar = { ...config.plugins.StatusBar };
       const path = `${this.device.folders.CACHE}/photo.jpg`;
       // Android's gives the picture as the camera took it, whatever size it was asked for.
-      const photo = this.platform === 'ios' ? this.takePhoto(targetWidth as number, false) : this.takePhoto(4000, true);
+      const photo = this.platform === 'ios' ? this.takePhoto(targetWidth as number, false) : this.takePhoto(2400, true);
       this.files.set(path, await photo);
       const uri = this.platform === 'ios' ? `file://${path}` : path;
       return { type: 0, uri, thumbnail: '', saved: false, webPath: `${this.home}/_capacitor_file_${path}` };
