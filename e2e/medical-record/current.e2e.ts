@@ -336,9 +336,10 @@ test('a questionnaire left open does not lie below the record that the other par
   world,
 }) => {
   await openAsResponsible(page, renata, helena);
-  await fromHome(page, QUESTIONNAIRE);
+  await (await fromHome(page, QUESTIONNAIRE)).getByLabel('Peso').fill('54');
   await world.patch({ medicalRecords: { [placeIdOf(helena)]: { answers: demoAnswers() } } });
   await openPage(page, INTRO);
+  await answer(page, 'Algumas respostas não são mais as que você viu');
   await inFront(page, REVIEW);
   await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', INTRO, INTRO, REVIEW]);
 });
