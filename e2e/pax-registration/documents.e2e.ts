@@ -6,6 +6,7 @@ import {
   doubleTap,
   expect,
   frontModal,
+  leaveModal,
   openAsResponsible,
   openHome,
   openPage,
@@ -26,8 +27,12 @@ async function sendPhoto(page: Page, card: string): Promise<void> {
 test("the home's block asks for the papers until both sides are in", async ({ page, world }) => {
   const { step5 } = accounts;
   const home = await openHome(page, step5);
+  await world.script({ path: `/pax/${step5.paxId}/documentos`, status: 500, body: null });
   await home.getByRole('button', { name: 'Enviar documentos' }).click();
   const scan = await at(page, 'pax-scan-document');
+  await leaveModal(page);
+  await expect(scan.getByRole('button', { name: 'Cadastrar documentos' })).toHaveCount(0);
+  await scan.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(scan.locator('photo-card')).toHaveCount(2);
   await scan.getByRole('button', { name: 'Cadastrar documentos' }).click();
   await expect(frontModal(page)).toContainText('Selecione todos os documentos para continuar.');

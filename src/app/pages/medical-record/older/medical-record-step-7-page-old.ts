@@ -73,7 +73,8 @@ export class MedicalRecordStep_7PageOld implements OnInit {
       proposalView: proposalViewOf(this.session.getCustom('sessionMenu')),
       viagemId: this.session.getProposal()?.id,
     });
-    if (!target) return;
+    // Whoever has nothing to buy here goes on from the home.
+    if (!target) return this.pushPage();
     if (target.page === 'PaymentIntroPage') await this.paymentModel.setPages();
     await this.stack.push(target.page, target.params);
   });

@@ -11,6 +11,7 @@ import { PaxRecord, RoutesProvider } from '../../../core/users/routes-provider';
 import { DocumentSlot } from '../../../shared/components/document-photos/document-cards';
 import { DocumentPhotos } from '../../../shared/components/document-photos/document-photos';
 import { DocumentScan } from '../../../shared/components/document-photos/document-scan';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { known } from '../traveller';
 
@@ -31,18 +32,22 @@ const ENOUGH = 2;
 /** Photos of the passenger's identity card and, from 18 on, of a proof of schooling. */
 @Component({
   selector: 'page-pax-scan-document',
-  imports: [DocumentScan, IonContent, PageHeader],
+  imports: [DocumentScan, IonContent, NotLoaded, PageHeader],
   template: `
     <page-header />
     <ion-content>
-      <document-scan owner="TEXT.passenger" [photos]="photos" (handedIn)="send()" />
+      @if (requests.missing()) {
+        <not-loaded [requests]="requests" />
+      } @else {
+        <document-scan owner="TEXT.passenger" [photos]="photos" (handedIn)="send()" />
+      }
     </ion-content>
   `,
 })
 export class PaxScanDocumentPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly registration = inject(PaxRegistrationService);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly routes = inject(RoutesProvider);
   private readonly traveller = inject(SessionStore).getTraveller();
 

@@ -13,6 +13,7 @@ import { FeatureGate } from '../../../core/users/feature-gate';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
 import { FormField } from '../../../shared/components/form-field/form-field';
 import { FormStep } from '../../../shared/components/form-step';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { known } from '../traveller';
 import { ResponsibleDraft } from './responsible-draft';
@@ -20,7 +21,7 @@ import { ResponsibleDraft } from './responsible-draft';
 /** First of the responsible's steps: name and CPF. A correction only passes through, to the contact. */
 @Component({
   selector: 'page-resp-documents',
-  imports: [FormField, FormStep, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
+  imports: [FormField, FormStep, IonContent, NotLoaded, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
     <page-header [help]="true" (helped)="openHelp()" />
     <ion-content>
@@ -28,6 +29,9 @@ import { ResponsibleDraft } from './responsible-draft';
         <form [formGroup]="form" novalidate (ngSubmit)="saveResponsible()">
           <form-field autocomplete="off" [control]="form.controls.respName" />
           <form-field placeholder="PLACEHOLDERS.CPF" [control]="form.controls.respCpf" />
+          @if (requests.missing()) {
+            <not-loaded [requests]="requests" />
+          }
           <button class="button" type="submit">{{ 'TEXT.continue' | translate }}</button>
         </form>
       </form-step>
@@ -40,7 +44,7 @@ export class RespDocumentsPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly model = inject(PaxRegistrationModel);
   private readonly registration = inject(PaxRegistrationService);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   private readonly texts = inject(Texts);

@@ -11,6 +11,7 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
 import { FormField } from '../../../shared/components/form-field/form-field';
 import { FormStep } from '../../../shared/components/form-step';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { SelectSearchableComponent } from '../../../shared/components/select-searchable/select-searchable';
 import { CaptionPipe } from '../caption-pipe';
@@ -30,6 +31,7 @@ import { firstStep } from './first-step';
     FormField,
     FormStep,
     IonContent,
+    NotLoaded,
     PageHeader,
     ReactiveFormsModule,
     SelectSearchableComponent,
@@ -42,7 +44,7 @@ export class PaxAddressPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly ownNumber = new OwnNumber();
   private readonly places = inject(PlacesService);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
   private readonly sending = inject(PaxSending);
   private readonly stack = inject(PageStack);
 
