@@ -79,7 +79,10 @@ export function enlargeType(screen: Locator, factor: number): Promise<string[]> 
   return screen.evaluate((root, factor) => {
     const sizeOf = (element: Element): number => parseFloat(getComputedStyle(element).fontSize);
     const isText = (node: Node): boolean => node instanceof Text && Boolean(node.data.trim());
-    const texts = [...root.querySelectorAll('*')].filter(({ childNodes }) => [...childNodes].some(isText));
+    // A picture's texts grow with the picture, which only repeats what stands beside it.
+    const texts = [...root.querySelectorAll(':not([aria-hidden=true] *)')].filter(({ childNodes }) =>
+      [...childNodes].some(isText),
+    );
     const before = texts.map(sizeOf);
     // Each level would follow the one above it a frame later.
     const atOnce = new CSSStyleSheet();

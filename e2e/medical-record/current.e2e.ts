@@ -135,9 +135,9 @@ test('a responsible fills in the record, reloads half-way, sends it, and the kit
     null,
   ]);
   expect(answers.flatMap(({ respostaObservacao }) => respostaObservacao ?? [])).toEqual(['Penicilina']);
-  // She has bought already, and is not set back.
+  // They have bought already, and neither is set back.
   expect(await stepsOf(world, renata)).toEqual([]);
-  expect(await stepsOf(world, helena)).toEqual([{ etapaId: 4 }]);
+  expect(await stepsOf(world, helena)).toEqual([]);
   await expect
     .poll(() => world.requests('/registrar/docs'))
     .toMatchObject([{ body: { idUsuario: helena.id, tipo: 1 } }]);
@@ -255,7 +255,7 @@ test('a write whose answer is lost is looked up, and neither repeated nor forgot
   await tap(review, 'Continuar');
   await inFront(page, SENT);
   expect(await world.requests(pathOf(helena), 'POST')).toHaveLength(1);
-  expect(await stepsOf(world, helena)).toEqual([{ etapaId: 4 }]);
+  expect(await stepsOf(world, helena)).toEqual([]);
 });
 
 test('neither parent undoes what the other has answered', async ({ page, world, anotherPhone }) => {

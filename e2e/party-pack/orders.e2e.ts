@@ -93,8 +93,14 @@ test('a free pass by slip is cancelled, bought again by PIX, and paid', async ({
   await button(await openStatus(await openHub(page)), 'Copiar código PIX').click();
   await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toMatch(/^000201/);
   await page.request.post('/backend/pay', { data: { usuarioId: lara.id } });
-  await button(status, 'Voltar para a Home').click();
-  await button(await openHub(page), 'Ver festas').click();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(button(status, 'Copiar código PIX')).toHaveCount(0);
+  await goBack(page, 'WaitingPage');
+  await button(hub, 'Acompanhar status').click();
+  await expect(status).toBeVisible();
+  await expect(button(status, 'Copiar código PIX')).toHaveCount(0);
+  await goBack(page, 'WaitingPage');
+  await button(hub, 'Ver festas').click();
   const mine = await at(page, 'page-my-parties');
   await expect(mine.getByRole('heading')).toHaveText([/Luau/, /cores/, /neon/, /despedida/, /histórico/]);
   await expect(mine.locator('party-poster').first()).toContainText(/Cortesia\s*\d\d\/\d\d\/\d{4} 22:00/);

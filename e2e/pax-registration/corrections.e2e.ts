@@ -1,7 +1,7 @@
 import { carolina, denise } from '../../backend/features/bank-slips/accounts.ts';
 import { clara } from '../../backend/features/registration/accounts.ts';
 import { accounts, expect, frontModal, homeOf, leaveModal, openAsResponsible, openHome, openPage } from '../support.ts';
-import { stackNames, tapEntry, test } from '../support.ts';
+import { setSession, stackNames, tapEntry, test } from '../support.ts';
 import { ADDRESS, FREE_CPF, answer, at, bodies, choose, giveStreet, submit } from './steps.ts';
 
 const { family, daughter } = accounts;
@@ -75,6 +75,8 @@ test('a responsible corrects his contact from the home, and nothing else is sent
 
 test('a responsible whose name and CPF are corrected finds both in the purchase', async ({ page }) => {
   await openAsResponsible(page, family, daughter);
+  // A look at the purchase has left what was on file in its draft.
+  await setSession(page, { paymentTemp: { name: family.nome, cpf: family.cpf, birthDate: '01/02/1980' } });
   await openPage(page, 'RespDocumentsPage', { params: {} });
   await (await at(page, 'contact-person')).getByRole('button', { name: 'Voltar' }).click();
   await submit(page, 'resp-documents', { respName: 'Mário Lima', respCpf: FREE_CPF });
@@ -86,6 +88,7 @@ test('a responsible whose name and CPF are corrected finds both in the purchase'
   const form = await at(page, 'responsible-personal-data');
   await expect(form.getByLabel('Nome completo')).toHaveValue('Mário Lima');
   await expect(form.getByLabel('CPF')).toHaveValue(FREE_CPF);
+  await expect(form.getByLabel('Data de nascimento')).toHaveValue('01/02/1980');
 });
 
 test('a contact that is corrected by itself keeps the rest of the record, or is not sent', async ({ page, world }) => {

@@ -20,7 +20,7 @@ async function addPassenger(page: Page): Promise<void> {
 
 test("a responsible finds her son, frees him of a responsible's number, and sees his home", async ({ page, world }) => {
   test.slow();
-  await world.patch({ passengers: { [tiago.paxId]: { celular: accounts.family.celular } } });
+  await world.patch({ passengers: { [tiago.paxId]: { celular: accounts.family.celular, sobrenomeCompleto: 'José' } } });
   await openSignedIn(page, paula);
   await addPassenger(page);
   await submit(page, 'new-pax', { rg: tiago.rg, birthDate: dayText(tiago.nascimentoData), cpf: tiago.cpf });
@@ -30,7 +30,7 @@ test("a responsible finds her son, frees him of a responsible's number, and sees
   await expect(frontModal(page)).toContainText('(11) 9 0000-0009');
   await giveAnotherNumber(page, tiago.celular);
 
-  await submit(page, 'pax-name');
+  await submit(page, 'pax-name', { middlename: '' });
   expect(await bodies(world, `/pax/${tiago.paxId}/app`, 'PUT')).toMatchObject([
     { celular: tiago.celular, rg: tiago.rg },
   ]);
@@ -45,7 +45,9 @@ test("a responsible finds her son, frees him of a responsible's number, and sees
   await submit(page, 'pax-address');
 
   await expectStep(await choosePassenger(page, tiago), 3);
-  expect(await bodies(world, '/pax', 'POST')).toMatchObject([{ paxId: tiago.paxId, usuarioId: paula.id, sexo: 1 }]);
+  expect(await bodies(world, '/pax', 'POST')).toMatchObject([
+    { paxId: tiago.paxId, usuarioId: paula.id, sexo: 1, sobrenomeCompleto: '' },
+  ]);
   expect(await bodies(world, `/usuarios/${paula.id}`, 'PUT')).toEqual([{ etapaId: 7, usuarioIdPax: tiago.id }]);
   expect(await bodies(world, `/usuarios/${tiago.id}`, 'PUT')).toEqual([{ etapaId: 4 }]);
 });

@@ -11,6 +11,7 @@ import {
   homeOf,
   openAsResponsible,
   openHome,
+  leaveModal,
   openPage,
   settled,
   button,
@@ -99,8 +100,17 @@ for (const platform of ['android', 'ios'] as const) {
       await openHome(page, camila);
       await openPage(page, 'SettingsPage');
       const settings = frontPage(page);
-      await settings.getByRole('button', { name: 'Alterar foto' }).click();
-      await frontModal(page).getByRole('button', { name: 'Tirar Foto' }).click();
+      const takePhoto = async (): Promise<void> => {
+        await settings.getByRole('button', { name: 'Alterar foto' }).click();
+        await frontModal(page).getByRole('button', { name: 'Tirar Foto' }).click();
+      };
+      phone.cameraAllowed = false;
+      await takePhoto();
+      await expect(frontModal(page).getByRole('button', { name: 'Ir para permissões' })).toBeVisible();
+      await leaveModal(page);
+
+      phone.cameraAllowed = true;
+      await takePhoto();
       if (platform === 'ios') await frontModal(page).getByRole('button', { name: 'Usar' }).click();
       const photo = settings.locator('.person img');
       await expect(photo).toHaveAttribute('src', /^http/);

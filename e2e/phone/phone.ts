@@ -74,6 +74,7 @@ export class Phone {
   /** False while the app is still on its way to the front. */
   active = true;
   notificationsAllowed = true;
+  cameraAllowed = true;
   /** `DARK` means a light clock, for a dark ground. */
   statusBar: { style?: string; overlaysWebView?: boolean } = {};
   private readonly listeners = new Map<string, string[]>();
@@ -274,6 +275,7 @@ export class Phone {
     },
 
     'Camera.takePhoto': async ({ targetWidth }) => {
+      if (!this.cameraAllowed) throw new Rejection("Couldn't access camera.", 'OS-PLUG-CAMR-0003');
       // Whenever the app's view appears again, the iPhone's plugin returns to its configuration.
       if (this.platform === 'ios') this.statusBar = { ...config.plugins.StatusBar };
       const path = `${this.device.folders.CACHE}/photo.jpg`;

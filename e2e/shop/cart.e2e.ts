@@ -101,6 +101,15 @@ test('an order whose answer was lost is not sent again; one that never arrived i
   expect(await sentOrders(world)).toHaveLength(1);
 });
 
+test('a trip that comes without a consent to messages can be bought', async ({ page }) => {
+  await page.route('**/compra/proposta-localizador-novo*', async (route) => {
+    const response = await route.fetch();
+    const json = (await response.json()) as object;
+    await route.fulfill({ response, json: { ...json, propostaWM: undefined } });
+  });
+  await openSummary(page);
+});
+
 test("the other parent's order is told before another goes out", async ({ page, world, anotherPhone }) => {
   const finish = button(await openSummary(page), 'Finalizar compra');
   const other = await anotherPhone();

@@ -33,6 +33,7 @@ describe('GiftModel', () => {
 
   it.each<[string, KitAnswer | null, KitPage, string]>([
     ['a size table', kit('T'), 'GiftImagesSlideItensPage', 'GiftImagesSlideItensPage'],
+    ['an empty list of errors', { ...kit('F'), errors: [] }, 'GiftImagesSlideItensPage', 'GiftOrderPage'],
     ['no size table', kit('F'), 'GiftImagesSlideItensPage', 'GiftOrderPage'],
     ['orders', ORDERS, 'GiftMyOrderListPage', 'GiftMyOrderListPage'],
     ['orders where products were asked for', ORDERS, 'GiftImagesSlideItensPage', 'NoGiftPage'],

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalInjectable } from '../feedback/modal-injectable';
+import { isRefusal } from '../http/http-interceptor';
 import { PageParams } from '../navigation/page-loader';
 import { PageStack } from '../navigation/page-stack';
 import { SessionStore } from '../session/session-store';
@@ -15,8 +16,8 @@ export class GiftModel {
 
   /** From the kit's own pages. `type` and `removePage` are handed to the page that opens. */
   async validateStatus(answer: KitAnswer | null, wanted: KitPage, type?: boolean, removePage?: boolean): Promise<void> {
-    if (answer?.errors) {
-      this.modals.openModalGenericError(answer.message);
+    if (isRefusal(answer)) {
+      this.modals.openModalGenericError(answer?.message);
       return;
     }
     const page = answer && kitPage(answer, wanted);
@@ -33,7 +34,7 @@ export class GiftModel {
    * Nothing about the kit may keep a trip from being paid, so a failed request is handed in as null.
    */
   async validatePurchaseStatus(answer: KitAnswer | null, paymentParams?: PageParams): Promise<void> {
-    if (!answer || answer.errors || !kitPage(answer, 'GiftOrderPage')) {
+    if (!answer || isRefusal(answer) || !kitPage(answer, 'GiftOrderPage')) {
       await this.stack.push('PaymentMethodPage', paymentParams);
       return;
     }

@@ -19,11 +19,12 @@ export class PaxRegistrationService {
   private readonly session = inject(SessionStore);
 
   /** Whoever acts for no other passenger is linked to the new one. `status` 2: the answer named no passenger. */
-  async postPax(form: PaxForm, paxId?: number | null): Promise<Found<{ paxId: number }>> {
+  async postPax(form: PaxForm, paxId?: number | null, emptied?: PaxPayload): Promise<Found<{ paxId: number }>> {
     const user = this.session.getSessionUser();
     const actsForAnother = this.session.getTraveller()?.id !== user?.id;
     const answer = await accepted(
       this.routes.postPax({
+        ...emptied,
         ...formatPayload(form, paxId),
         ...(!actsForAnother && { usuarioId: user?.id }),
       }),

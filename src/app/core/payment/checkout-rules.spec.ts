@@ -115,6 +115,7 @@ describe("the rules of a trip's checkout", () => {
     [[1, 3, 8, 15], 'DE', checkout, 'PaymentSentPage'],
     [[16], 'DE', checkout, 'SubscriptionCompletedPage'],
     [[1], 'PD', free, 'PaymentSentPage'],
+    [[1], 'PD', { ...free, aPrazo: undefined }, 'PaymentSentPage'],
     [[1], 'PD', { ...free, aPrazo: { valorTotal: 1 } }, 'card'],
     [[1], 'PI', free, 'card'],
     [[1], 'PD', undefined, undefined],

@@ -97,7 +97,7 @@ export function orderStep(
   if (!options.paymentMethodId) return undefined;
   const { paidBy, end = 'PaymentSentPage' } = paymentMethod(options.paymentMethodId);
   const kind = coupon?.tipoCupom ?? '';
-  const free = freeCoupons.includes(kind) && checkout?.aVista?.valorTotal === 0 && checkout.aPrazo?.valorTotal === 0;
+  const free = freeCoupons.includes(kind) && checkout?.aVista?.valorTotal === 0 && !checkout.aPrazo?.valorTotal;
   if (free || kind === 'DE' || paidBy === 'slip' || paidBy === 'pix') return { post: true, end };
   if (paidBy === 'agency') return { post: true, end: 'PaymentServiceVoucherPage' };
   return paidBy === 'card' && checkout ? { post: false } : undefined;

@@ -43,6 +43,13 @@ export abstract class FlowModel<Fields extends object = Record<string, unknown>>
     await this.store.set(this.getStorageName(), record).catch(() => undefined);
   }
 
+  /** What was changed elsewhere, in a record that was begun; where the flow stands stays as it is. */
+  async renew(data: Partial<Fields>): Promise<void> {
+    Object.assign(this.getSession(), data);
+    const stored = await this.getStorage();
+    if (Object.keys(stored).length) await this.store.set(this.getStorageName(), { ...stored, ...data });
+  }
+
   async clearSessionStorage(): Promise<void> {
     this.session.setCustom(this.key, null);
     await this.store.remove(this.getStorageName());

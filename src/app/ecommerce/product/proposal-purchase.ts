@@ -36,10 +36,10 @@ export interface ProposalConsent {
     @if (block() === 'waiting') {
       <notice-box tone="waiting"><h3>Aguardando responsável</h3></notice-box>
     }
-    @if (onSale && propostaWM()?.id && signs) {
+    @if (onSale && signs) {
       <trip-terms
         [contract]="terms.controls.termosContrato"
-        [messages]="terms.controls.autorizacaoRecebimentoMensagens"
+        [messages]="propostaWM()?.textoAutorizacao ? terms.controls.autorizacaoRecebimentoMensagens : undefined"
         [messagesText]="propostaWM()?.textoAutorizacao"
         [departure]="byAir(proposal()) ? terms.controls.saidaAeroporto : undefined"
         [departsFrom]="proposal().contrato?.cidadeEmbarque"
@@ -96,6 +96,8 @@ export class ProposalPurchase implements OnInit {
   }
 
   protected readonly validarTermos = singleRun(async () => {
+    // Only what is shown can be agreed to.
+    if (!this.propostaWM()?.textoAutorizacao) this.terms.controls.autorizacaoRecebimentoMensagens.setValue(true);
     this.showErrorTermos.set(this.signs && !termsAccepted(this.terms, this.proposal()));
     if (!this.showErrorTermos()) await this.validarFluxoUsuario();
   });

@@ -1,13 +1,17 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { AppConstants } from '../../core/app-constants';
+import { UserSteps } from '../../core/ids';
+import { isTeacher } from '../../core/session/profiles';
 import { SessionStore } from '../../core/session/session-store';
+import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { stepWrites } from './step-writes';
 
 /** Whose record it is, for which trip, and who fills it in. All but `known` fail where the session lacks one of them. */
 @Injectable({ providedIn: 'root' })
 export class MedicalSubject {
+  private readonly routes = inject(RoutesProvider);
   private readonly services = inject(ServicesProvider);
   private readonly session = inject(SessionStore);
 
@@ -35,6 +39,10 @@ export class MedicalSubject {
 
   async putSteps(usuarioIdPax: number): Promise<void> {
     const { passenger, user } = this.people();
+    // The session's steps are those of the sign-in. Once the trip is ordered, the services have moved everybody on.
+    const traveller = await this.routes.getUser(this.session.getTraveller()!.id).catch(() => null);
+    const ordered = isTeacher(user) ? UserSteps.STEP_4_RESP : UserSteps.STEP_5_PAX;
+    if ((traveller?.etapaId ?? 0) >= ordered) return;
     for (const write of stepWrites(user, passenger.id, usuarioIdPax)) await this.services.putStepPax(...write);
   }
 

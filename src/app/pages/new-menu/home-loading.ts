@@ -206,7 +206,10 @@ export class HomeLoading implements OnDestroy {
     const { ativo, mensagem = '' } = await this.gate.getEspera('menu');
     if (!this.shown) return undefined;
     this.state.paused.set(ativo ? undefined : mensagem);
-    if (!ativo) return mensagem;
+    if (!ativo) {
+      this.state.reconnecting.set(false);
+      return mensagem;
+    }
     await this.loadMenu();
     return undefined;
   }
@@ -304,7 +307,8 @@ export class HomeLoading implements OnDestroy {
       return;
     }
     const { usuario } = record;
-    if (!isResponsible(usuario)) usuario.paxId = user.paxId;
+    // A responsible's step goes by the child, and came with the access to him.
+    if (!isResponsible(usuario)) Object.assign(usuario, { paxId: user.paxId, etapaId: user.etapaId });
     if (isTeacher(usuario)) {
       // Teachers travel and pay for themselves.
       record.passageiro = user as LoginResponse['passageiro'];

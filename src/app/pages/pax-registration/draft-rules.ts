@@ -7,7 +7,7 @@ import { PaxRecord } from '../../core/users/routes-provider';
 
 /**
  * The passenger while the steps fill him in. `id` is that of a record that was read, `paxId` one learnt otherwise.
- * `asRead` is that record itself, for a correction.
+ * `asRead` is that record itself.
  */
 export type PaxInProgress = Partial<PaxRecord> & { paxId?: number; asRead?: Partial<PaxRecord> };
 
@@ -84,6 +84,13 @@ function asTyped(record: PaxInProgress): PaxPayload {
   return formatPayload(correctionFormOf({ ...record, ...numbers, fone: Utils.formatFone(record.fone) }));
 }
 
+/** What the record held and the steps have emptied: left out, it would stay on file. */
+export function emptiedIn(draft: PaxInProgress): PaxPayload {
+  const now = asTyped(draft);
+  const emptied = Object.keys(asTyped(draft.asRead ?? {})).filter((field) => !(field in now));
+  return Object.fromEntries(emptied.map((field) => [field, '']));
+}
+
 /**
  * A correction as it goes out. What nobody has touched goes as it is on file, whatever the steps make of it; what was
  * emptied goes out empty.
@@ -91,9 +98,8 @@ function asTyped(record: PaxInProgress): PaxPayload {
 export function correctionOf(onFile: PaxInProgress, draft: PaxInProgress): PaxPayload {
   const fields = Object.keys(asTyped(onFile)) as (keyof PaxInProgress)[];
   const read = asTyped(draft.asRead ?? {});
-  const emptied = Object.fromEntries(Object.keys(read).map((field) => [field, '']));
   const kept = Object.fromEntries(fields.map((field) => [field, onFile[field]]));
-  return laidOver<PaxPayload>(kept, read, { ...emptied, ...asTyped(draft) });
+  return laidOver<PaxPayload>(kept, read, { ...emptiedIn(draft), ...asTyped(draft) });
 }
 
 const UPDATED = [

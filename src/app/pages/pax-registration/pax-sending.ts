@@ -13,7 +13,7 @@ import { Utils } from '../../core/text/utils';
 import { LoginService } from '../../core/users/login-service';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
-import { PaxInProgress, correctionOf, paxFormOf, paxIdOf } from './draft-rules';
+import { PaxInProgress, correctionOf, emptiedIn, paxFormOf, paxIdOf } from './draft-rules';
 import { known } from './traveller';
 
 /** Brings the passenger of the steps to the server, and does what follows from that for each kind of user. */
@@ -44,10 +44,11 @@ export class PaxSending {
 
   /** Creates or renews the passenger. The draft keeps his id, so that a second try makes no second passenger. */
   async save(draft: PaxInProgress): Promise<number> {
-    const form = paxFormOf(draft);
-    const answer = await this.registration
-      .postPax(form, paxIdOf(draft))
-      .catch(async (refusal: unknown) => this.registration.postPax(form, await this.savedBefore(draft, refusal)));
+    const post = (id?: number): ReturnType<PaxRegistrationService['postPax']> =>
+      this.registration.postPax(paxFormOf(draft), id, emptiedIn(draft));
+    const answer = await post(paxIdOf(draft)).catch(async (refusal: unknown) =>
+      post(await this.savedBefore(draft, refusal)),
+    );
     const paxId = known(answer.status === 1 ? answer.paxId : paxIdOf(draft));
     draft.paxId = paxId;
     if (!isResponsible(this.session.getSessionUser())) await this.services.updateSession('user', { paxId });

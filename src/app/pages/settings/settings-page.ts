@@ -6,11 +6,12 @@ import { environment } from '../../../environments/environment';
 import { AppConstants, EVENTS } from '../../core/app-constants';
 import { CommissionService } from '../../core/commission/commission-service';
 import { CameraPlugin } from '../../core/device/camera-plugin';
+import { DeviceFailure } from '../../core/device/device-failure';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { SocialSharingPlugin } from '../../core/device/social-sharing-plugin';
 import { EventBus } from '../../core/feedback/event-bus';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { accepted, recordOf } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
@@ -61,7 +62,7 @@ export class SettingsPage implements ViewWillEnter {
     void this.requests.load(
       () => this.routes.botaoDesativarUsuario(),
       ({ status }) => this.mayDelete.set(!!status),
-      { overlay: false, key: 'deletion', failed: () => undefined },
+      { ...QUIETLY, key: 'deletion' },
     );
     void this.loadInfo(user.id);
   }
@@ -87,10 +88,15 @@ export class SettingsPage implements ViewWillEnter {
         this.foto.set(foto);
         this.bus.publish(EVENTS.uploadImageMenu, foto);
       },
-      // The old photo stays where it is, which says it all.
-      { key: 'photo', failed: () => undefined },
+      { key: 'photo', failed: (failure) => this.offerPermission(failure) },
     );
   });
+
+  /** Whatever else goes wrong, the old photo stays where it is, which says it all. */
+  private offerPermission(failure: unknown): void {
+    if (!(failure instanceof DeviceFailure && failure.permission)) return;
+    void this.modals.openGenericMessage({ title: 'TEXT.ops', message: 'TEXT.permissions.txt6', permission: true });
+  }
 
   /** After a failed save the switch stays where the person put it. */
   protected async toggleReceiveNotifications(userId: number): Promise<void> {
@@ -121,13 +127,18 @@ export class SettingsPage implements ViewWillEnter {
   }
 
   private async loadInfo(userId: number): Promise<void> {
+    void this.requests.load(
+      () => this.commission.getCommissionParticipants(userId),
+      ({ participants: [first] }) => {
+        if (first && !this.session.getCustom('passenger')) this.schoolNickname.set(first.apelidoColegio);
+      },
+      { ...QUIETLY, key: 'group' },
+    );
     await this.requests.load(
-      () => Promise.all([recordOf(this.routes.getUser(userId)), this.commission.getCommissionParticipants(userId)]),
-      ([user, { participants }]) => {
+      () => recordOf(this.routes.getUser(userId)),
+      (user) => {
         this.show(user);
         this.bus.publish(EVENTS.uploadImageMenu, user.foto);
-        const [first] = participants;
-        if (first && !this.session.getCustom('passenger')) this.schoolNickname.set(first.apelidoColegio);
       },
       { key: 'user' },
     );

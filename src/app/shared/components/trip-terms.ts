@@ -16,7 +16,9 @@ import { ServerMarkup } from './server-markup';
         <button type="button" class="link" (click)="readContract.emit()">termos de contrato</button>
       </checkbox>
     }
-    <checkbox [control]="messages()"><server-markup [html]="messagesText()" /></checkbox>
+    @if (messages(); as messages) {
+      <checkbox [control]="messages"><server-markup [html]="messagesText()" /></checkbox>
+    }
     @if (departure(); as departure) {
       <checkbox [control]="departure">Estou ciente da saída de {{ departsFrom() }}</checkbox>
     }
@@ -32,7 +34,7 @@ import { ServerMarkup } from './server-markup';
 })
 export class TripTerms {
   readonly contract = input<FormControl<boolean>>();
-  readonly messages = input.required<FormControl<boolean>>();
+  readonly messages = input<FormControl<boolean>>();
   /** Markup. */
   readonly messagesText = input<string | null>();
   readonly departure = input<FormControl<boolean>>();

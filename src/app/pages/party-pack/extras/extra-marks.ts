@@ -24,6 +24,8 @@ export function markOnEntry(draft: PartyStepParams): void {
     if (!draft.ingressoOnlyFreepass?.includes(Number(extra.categoria))) continue;
     if (!individual) extra.hide = false;
     else if (!draft.isfreePasssCompraAprovada) Object.assign(extra, { checked: false, disabled: true, hide: true });
+    // An earlier step could not learn of the free pass.
+    else if (extra.disabled) Object.assign(extra, { disabled: false, hide: ownsUnlimited && extra.grupo === UNITARIO });
   }
   for (const extra of extras) if (extra.checked) untickRivals(extra, extras);
 }

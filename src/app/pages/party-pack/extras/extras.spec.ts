@@ -122,6 +122,15 @@ it('begins anew with each choice: what single parties hide is there for whoever 
   expect(stepScreen(draft('C', approved)).cards).toEqual([{ extra: extras[0], checked: false }]);
 });
 
+it('a free pass that only a later step could learn of opens what the first one has locked', () => {
+  const extras = [item('C', { categoria: 7 })];
+  const look = { ingressoOnlyFreepass: [7], extras };
+  markOnEntry(draft('F', look));
+  const approved = draft('C', { ...look, isfreePasssCompraAprovada: true });
+  markOnEntry(approved);
+  expect(stepScreen(approved).cards).toEqual([{ extra: extras[0], checked: false }]);
+});
+
 it('orders every party that was ticked, whatever its group, and what is ticked on the way only while it is', () => {
   const [party, tour, ride] = [item('P'), item('P'), item('I')];
   const entry = draft('P', { chosen: [party, tour], extras: [tour, ride] });

@@ -80,11 +80,17 @@ export class PartyPackStatusPage implements OnInit {
 
   constructor() {
     // Back from the bank's app, an order may be paid.
-    onReturnToPage(() => this.orders() && this.loader.loadPacks((packs) => this.orders.set(allOrders(packs)), QUIETLY));
+    onReturnToPage(() => this.orders() && this.loader.loadPacks((packs) => this.renew(packs), QUIETLY));
   }
 
   ngOnInit(): void {
     if (!this.partyPack()) void this.loader.loadPacks((partyPack) => this.orders.set(allOrders(partyPack)));
+  }
+
+  private renew(packs: PurchasedPacks): void {
+    // The hub opens this page again with its own record.
+    Object.assign(this.partyPack() ?? {}, packs);
+    this.orders.set(allOrders(packs));
   }
 
   protected removePedido({ id }: PurchasedPack): void {

@@ -1,6 +1,8 @@
 import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { onReturnToPage } from '../../../core/device/app-in-front';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { QUIETLY } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { SessionStore } from '../../../core/session/session-store';
@@ -49,6 +51,11 @@ export class WaitingPage implements OnInit {
   private readonly stack = inject(PageStack);
 
   protected readonly parties = signal<PurchasedPacks | undefined>(undefined);
+
+  constructor() {
+    // Back from the bank's app, an order may be paid.
+    onReturnToPage(() => this.parties() && this.loader.loadPacks((packs) => this.parties.set(packs), QUIETLY));
+  }
 
   ngOnInit(): void {
     void this.loader.loadPacks((packs) => {

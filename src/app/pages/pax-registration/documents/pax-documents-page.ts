@@ -91,6 +91,7 @@ export class PaxDocumentsPage implements OnInit {
     const shown = identityNumbers(this.draft ?? {});
     const draft = await this.passenger();
     const numbers = laidOver(identityNumbers(draft), shown, identityNumbers(this.form.getRawValue()));
+    draft.asRead ??= { ...draft };
     const paxId = await this.sending.save(Object.assign(draft, numbers));
     this.draft = draft;
     if (isResponsible(user)) await recordOf(this.registration.registerPax({ paxId, respUsuarioId: user.id }));

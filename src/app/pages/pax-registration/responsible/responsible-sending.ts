@@ -3,10 +3,12 @@ import { CommissionRoutes } from '../../../core/commission/commission-routes';
 import { refusalText } from '../../../core/http/answers';
 import { isRefusal } from '../../../core/http/http-interceptor';
 import { UserSteps } from '../../../core/ids';
-import { formatResp } from '../../../core/passenger/pax-payloads';
+import { filled, formatResp } from '../../../core/passenger/pax-payloads';
 import { RespDraft } from '../../../core/passenger/pax-records';
 import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-model';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
+import { PaymentModel } from '../../../core/payment/payment-model';
+import { formatRespModel } from '../../../core/payment/payment-payloads';
 import { SessionStore } from '../../../core/session/session-store';
 import { Utils } from '../../../core/text/utils';
 import { ServicesProvider } from '../../../core/users/services-provider';
@@ -21,6 +23,7 @@ export type Sent = { end: 'corrected' | 'invited' } | { end: 'dataRefused' | 'ph
 export class ResponsibleSending {
   private readonly commission = inject(CommissionRoutes);
   private readonly model = inject(PaxRegistrationModel);
+  private readonly purchaseDraft = inject(PaymentModel);
   private readonly registration = inject(PaxRegistrationService);
   private readonly services = inject(ServicesProvider);
   private readonly session = inject(SessionStore);
@@ -60,7 +63,10 @@ export class ResponsibleSending {
     // He is told by the CPF from before, which may be what was wrong.
     const before = this.session.getCustom('respOnFile')?.respCpf;
     if (!own || Utils.clearText(own) !== Utils.clearText(before)) return;
-    await this.services.renewResponsible(formatResp(responsible)).catch(() => undefined);
+    const renewed = formatResp(responsible);
+    await this.services.renewResponsible(renewed).catch(() => undefined);
+    // A purchase that was begun holds what was on file before, as if he had typed it.
+    await this.purchaseDraft.renew(filled(formatRespModel(renewed)));
   }
 
   private async corrected(draft: RespDraft, paxId: number): Promise<RespDraft> {

@@ -82,7 +82,7 @@ export class PaxNamePage implements OnInit {
   private begin(passenger?: PaxRecord): void {
     const lookedUp = { passenger, birthDate: this.birthDate(), rg: this.rg(), cpf: this.cpf() };
     this.draft = startDraft(lookedUp, this.session.getSessionUser());
-    if (this.putPaxMenu()) this.draft.asRead = passenger;
+    this.draft.asRead = passenger;
     this.instance.saveInstance(this.draft);
     const { nome, sobrenomeCompleto, sobrenome } = this.draft;
     this.form.setValue({ name: nome ?? '', middlename: sobrenomeCompleto ?? '', lastname: sobrenome ?? '' });

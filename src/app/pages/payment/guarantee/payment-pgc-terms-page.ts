@@ -2,6 +2,7 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { EventBus } from '../../../core/feedback/event-bus';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { isClearNo } from '../../../core/http/answers';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { ContractClause } from '../../../core/payment/payment-records';
@@ -65,8 +66,15 @@ export class PaymentPgcTermsPage implements OnInit {
     void this.requests.load(
       async () => this.payments.getAgreementTerms(chosenPassenger(this.session).paxId, true),
       (clauses) => this.pgcTerms.set(clauses.find(({ pgc }) => pgc === 1) ?? null),
-      { failed: this.errors.handleError },
+      { failed: (failure) => this.goOnWithout(failure) },
     );
+  }
+
+  /** A guarantee that comes as a gift can't be declined in the shop, and must not hold the purchase up. */
+  private async goOnWithout(failure: unknown): Promise<void> {
+    this.errors.handleError(failure);
+    if (!this.isVelmor() || !isClearNo(failure) || !this.requests.shown) return;
+    if (await this.stack.back()) this.bus.publish('adicionarProdutoCarrinho', false);
   }
 
   protected accept(): void {

@@ -7,11 +7,12 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
 import { HttpFailure } from '../../../core/http/http-interceptor';
-import { OrderStatus } from '../../../core/ids';
+import { OrderStatus, UserSteps } from '../../../core/ids';
 import { CentavosPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentModel } from '../../../core/payment/payment-model';
 import { ProposalCheckout } from '../../../core/payment/payment-records';
+import { isTeacher } from '../../../core/session/profiles';
 import { SessionStore } from '../../../core/session/session-store';
 import { TripId } from '../../../core/session/trip-on-focus';
 import { Texts, TranslatePipe } from '../../../core/text/texts';
@@ -106,7 +107,10 @@ export class ProposalPage implements OnInit {
 
   protected readonly verifyPermission = singleRun(async () => {
     if (this.passenger && !this.roads.confirmOnSale(this.params()?.viagemId, this.presentation()?.propostaId)) return;
-    if (await this.mayUseCamera()) await (this.passenger ? this.validateResponsible() : this.validPassenger());
+    const user = this.session.getSessionUser();
+    // A teacher who has seen an offer counts as his own passenger, registered or not.
+    const registers = !this.passenger || (isTeacher(user) && user?.etapaId === UserSteps.STEP_1_PAX);
+    if (await this.mayUseCamera()) await (registers ? this.validPassenger() : this.validateResponsible());
   });
 
   /** The blocks stay also when the prices don't come. */
