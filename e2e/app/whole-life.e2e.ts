@@ -122,7 +122,7 @@ test('a whole life, from the sign-up to the room', async ({ page: hers, anotherP
   await test.step('a classmate gives her a bed, and she finds her room', async () => {
     await giveBed(await anotherPhone());
     await tapEntry(hers, 'Preparativos', 'Room list');
-    await tap(hers, 'Quarto 202 - 3/4');
+    await tap(hers, /Quarto 202 - 3\/4/);
     await expect(frontPage(hers)).toContainText(/Sexo: feminino.*Júlia Paiva/is);
     await goBackHome(hers);
     await expectHome(hers, READY);
