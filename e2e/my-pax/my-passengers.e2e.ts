@@ -95,7 +95,8 @@ test('a storage that fails after the clearing starts the app again', async ({ pa
     };
   });
   await screen.getByRole('button', { name: 'Sofia' }).click();
-  await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeAttached();
+  // A message may still lie over it, under which nothing has a role.
+  await expect(page.locator('page-verify-user')).toBeAttached();
   await expect(page.locator('loading-component')).toHaveCount(0);
 });
 

@@ -277,10 +277,11 @@ test('a phone whose confirmation got no answer signs in when its code is asked f
     await button(page, 'Ok').click();
   };
   await sendAgain(accounts.family.celular);
-  await expect(page.getByLabel('Número de celular')).toHaveValue('(11) 9 0000-0009');
-  await expect(page.getByLabel('Senha')).toHaveValue('');
+  const login = page.locator('page-login');
+  await expect(login.getByLabel('Número de celular')).toHaveValue('(11) 9 0000-0009');
+  await expect(login.getByLabel('Senha')).toHaveValue('');
 
-  await page.getByLabel('Número de celular').fill(celular);
+  await login.getByLabel('Número de celular').fill(celular);
   await fillStep(page, 'Senha', PASSWORD);
   await expect(heading(page, 'Quase lá!')).toBeVisible();
   await world.patch({ users: { [id]: { confirmado: true } } });

@@ -133,10 +133,20 @@ test('a changed password signs in, and none is taken that could not', async ({ p
   await expect(form).toContainText('os campos de nova senha devem ser iguais');
   await submit(' x', 'mar azul', 'mar azul');
   await told(page, 'A senha atual está incorreta.');
+  await page.route(
+    `**${USER}/alterarSenha`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
   await submit(PASSWORD);
+  await leaveModal(page);
+  await submit();
   await told(page, 'Senha alterada com sucesso');
   expect(await stackNames(page)).toEqual(['NewMenuPage', 'SettingsPage']);
-  expect(await world.requests(`${USER}/alterarSenha`)).toHaveLength(2);
+  expect(await world.requests(`${USER}/alterarSenha`), 'refused, lost, refused for it, and told').toHaveLength(4);
 
   await openPage(page, 'QuitPage');
   await button(frontModal(page), 'Sim, certeza').click();

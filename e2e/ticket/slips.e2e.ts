@@ -291,7 +291,7 @@ test('the end of a purchase has the first slip at hand, also after a failure', a
   });
   await openPage(page, 'SubscriptionCompletedPage', { cupom: true, tipoCupom: { tipoCupom: 'DE' } });
   await closeModal(page, 'Um cupom seu');
-  await expect(screen).toContainText('com <i>Bruno</i>');
+  await expect(screen).toContainText('com <i>bruno</i>');
   await expect(screen.locator('ion-content').getByRole('button')).toHaveText(['Home']);
 
   await openPage(page, 'DownPaymentSentPage');

@@ -72,7 +72,10 @@ export class ProductBuying {
   async avacarProximoProdutoFatura(product: EcommerceProduct, wanted: boolean | undefined): Promise<void> {
     const answered = (accepted: unknown): Promise<unknown> => (accepted ? this.add(product) : this.decline(product.id));
     if (wanted && product.codigoCategoria === GUARANTEE) {
-      await this.detour('adicionarProdutoCarrinho', answered);
+      // Without its terms only a gift is passed over: it has no "Não, obrigado".
+      await this.detour('adicionarProdutoCarrinho', (accepted) =>
+        accepted ? this.add(product) : this.holdUp(product, true),
+      );
     } else if (wanted && product.codigoCategoria === KIT) {
       this.session.setCustom('reservaBrinde', true);
       await this.detour('adicionarVestuarioCarrinho', (accepted) =>

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { AppConstants } from '../../core/app-constants';
+import { recordOf } from '../../core/http/answers';
 import { UserSteps } from '../../core/ids';
 import { isTeacher } from '../../core/session/profiles';
 import { SessionStore } from '../../core/session/session-store';
@@ -40,9 +41,9 @@ export class MedicalSubject {
   async putSteps(usuarioIdPax: number): Promise<void> {
     const { passenger, user } = this.people();
     // The session's steps are those of the sign-in. Once the trip is ordered, the services have moved everybody on.
-    const traveller = await this.routes.getUser(this.session.getTraveller()!.id).catch(() => null);
+    const traveller = await recordOf(this.routes.getUser(this.session.getTraveller()!.id));
     const ordered = isTeacher(user) ? UserSteps.STEP_4_RESP : UserSteps.STEP_5_PAX;
-    if ((traveller?.etapaId ?? 0) >= ordered) return;
+    if ((traveller.etapaId ?? 0) >= ordered) return;
     for (const write of stepWrites(user, passenger.id, usuarioIdPax)) await this.services.putStepPax(...write);
   }
 

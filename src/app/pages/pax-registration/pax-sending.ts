@@ -89,6 +89,8 @@ export class PaxSending {
     // Whoever adds a child a second time must set neither of them back behind an order.
     if (isNew || (access.usuario.etapaId ?? 0) < UserSteps.STEP_2_RESP) {
       await this.services.putStepPax(responsible.id, UserSteps.STEP_2_RESP, passengerUserId);
+      // The access was answered before this step, and is what the app starts with.
+      access.usuario.etapaId = UserSteps.STEP_2_RESP;
     }
     if (isNew) await this.services.putStepPax(passengerUserId, UserSteps.STEP_4_PAX);
     await this.login.enterInstead(access, { chosen: false });

@@ -65,6 +65,8 @@ export class ChangePasswordPage {
     newPassword: fieldControl('password'),
     repeatedNewPassword: fieldControl('password'),
   });
+  /** Sent before, while nobody knows whether it was taken. */
+  private inDoubt?: string;
   private readonly typed = toSignal(this.form.valueChanges);
   protected readonly differs = computed(() => {
     const { newPassword, repeatedNewPassword } = this.typed() ?? {};
@@ -75,7 +77,7 @@ export class ChangePasswordPage {
     if (this.form.invalid || this.differs()) return;
     const { currentPassword, newPassword } = this.form.getRawValue();
     await this.requests.send(
-      () => this.route.changeUserPassword({ senhaAntiga: currentPassword, senhaNova: newPassword }),
+      () => this.change(currentPassword, newPassword),
       async (answer) => {
         if (answer?.status !== 1) {
           void this.modals.openGenericMessage({ title: 'TEXT.ops', message: 'TEXT.passwordreject' });
@@ -85,5 +87,17 @@ export class ChangePasswordPage {
         if (this.requests.shown) await this.stack.back();
       },
     );
+  }
+
+  /** After a lost answer the password typed as the present one may be the old one already. */
+  private async change(senhaAntiga: string, senhaNova: string): ReturnType<ChangePasswordRoute['changeUserPassword']> {
+    const before = this.inDoubt;
+    this.inDoubt = senhaNova;
+    let answer = await this.route.changeUserPassword({ senhaAntiga, senhaNova });
+    if (answer?.status !== 1 && before) {
+      answer = await this.route.changeUserPassword({ senhaAntiga: before, senhaNova });
+    }
+    this.inDoubt = undefined;
+    return answer;
   }
 }

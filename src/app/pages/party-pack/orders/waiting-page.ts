@@ -50,11 +50,15 @@ export class WaitingPage implements OnInit {
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
-  protected readonly parties = signal<PurchasedPacks | undefined>(undefined);
+  /** One record for all pages above, so each `set` of it counts. */
+  protected readonly parties = signal<PurchasedPacks | undefined>(undefined, { equal: () => false });
 
   constructor() {
     // Back from the bank's app, an order may be paid.
-    onReturnToPage(() => this.parties() && this.loader.loadPacks((packs) => this.parties.set(packs), QUIETLY));
+    onReturnToPage(() => {
+      const shown = this.parties();
+      if (shown) void this.loader.loadPacks((packs) => this.parties.set(Object.assign(shown, packs)), QUIETLY);
+    });
   }
 
   ngOnInit(): void {

@@ -9,6 +9,7 @@ import { PaxRegistrationModel } from '../../../core/passenger/pax-registration-m
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
 import { PaymentModel } from '../../../core/payment/payment-model';
 import { formatRespModel } from '../../../core/payment/payment-payloads';
+import { RespForm } from '../../../core/payment/payment-records';
 import { SessionStore } from '../../../core/session/session-store';
 import { Utils } from '../../../core/text/utils';
 import { ServicesProvider } from '../../../core/users/services-provider';
@@ -61,12 +62,13 @@ export class ResponsibleSending {
   private async renewOwn(responsible: RespDraft): Promise<void> {
     const own = String(this.session.getResponsible()?.['cpf'] ?? '');
     // He is told by the CPF from before, which may be what was wrong.
-    const before = this.session.getCustom('respOnFile')?.respCpf;
-    if (!own || Utils.clearText(own) !== Utils.clearText(before)) return;
+    const before = this.session.getCustom('respOnFile') ?? {};
+    if (!own || Utils.clearText(own) !== Utils.clearText(before.respCpf)) return;
     const renewed = formatResp(responsible);
     await this.services.renewResponsible(renewed).catch(() => undefined);
-    // A purchase that was begun holds what was on file before, as if he had typed it.
-    await this.purchaseDraft.renew(filled(formatRespModel(renewed)));
+    // A purchase that was begun holds what was on file before, as if he had typed it; what he did type stays.
+    const changed = laidOver<RespForm>({}, formatRespModel(formatResp(before)), formatRespModel(renewed));
+    await this.purchaseDraft.renew(filled(changed)).catch(() => undefined);
   }
 
   private async corrected(draft: RespDraft, paxId: number): Promise<RespDraft> {

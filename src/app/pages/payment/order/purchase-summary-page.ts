@@ -64,7 +64,7 @@ export class PurchaseSummaryPage implements ViewWillEnter {
 
   protected readonly insertCupom = async (): Promise<void> => {
     const shown = this.current();
-    if (!shown) return this.load();
+    if (!shown) return this.renew();
     const { options } = shown;
     const params = { paymentValues: options, textoCupom: 'viagem', tipoCupom: 2 };
     const checkout = await this.modals.present<ProposalCheckout>('CupomPage', params);
@@ -73,7 +73,7 @@ export class PurchaseSummaryPage implements ViewWillEnter {
 
   protected readonly onContinueClick = async (): Promise<void> => {
     const shown = this.current();
-    if (!shown) return this.load();
+    if (!shown) return this.renew();
     const guest = GUEST_COUPONS.includes(shown.checkout.cupom?.tipoCupom ?? '');
     if (guest && !(await this.modals.present<boolean>('CupomAuthorizationPage'))) return;
     await this.goToPaymentPage(shown);
@@ -83,6 +83,14 @@ export class PurchaseSummaryPage implements ViewWillEnter {
   private current(): Shown | undefined {
     const shown = this.shown();
     return shown?.terms === this.purchase.terms() ? shown : undefined;
+  }
+
+  /** Another day ends a coupon and may bring another price: the next tap must not order that unseen. */
+  private async renew(): Promise<void> {
+    const before = this.shown()?.summary;
+    await this.load();
+    const now = this.shown()?.summary;
+    if (before && now && before.total !== now.total) this.errors.handleError(new Error('ERRORS.purchaseChanged'));
   }
 
   private async load(): Promise<void> {
