@@ -141,6 +141,11 @@ test('a down payment and slips; a kit that was taken out is not reserved', async
   await world.script({ path: '/sv/pagamentos', body: {} });
   await tapIn(page, 'pagamento-boleto', 'Informações boleto');
   await answer(page, 'Desculpe, algo deu errado.');
+  // The bank has refused the slip: there is nothing to show yet.
+  const refused = { etapaPagamento: 'M', mensagem: 'O banco não aceitou o CEP.' };
+  await world.script({ path: '/sv/pagamentos', body: { data: refused } });
+  await tapIn(page, 'pagamento-boleto', 'Informações boleto');
+  await answer(page, 'O banco não aceitou o CEP.');
   await tapIn(page, 'pagamento-boleto', 'Informações boleto');
   await expect(frontModal(page)).toContainText('578,00');
 });

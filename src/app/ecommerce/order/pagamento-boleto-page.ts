@@ -2,6 +2,7 @@ import { Component, OnInit, inject, input } from '@angular/core';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { nameText } from '../../core/text/pipes';
+import { SlipElsewhere } from '../../core/ticket/slip-elsewhere';
 import { EnrolmentDone } from '../../shared/components/checkout/enrolment-done';
 import { ModalErrorService } from '../purchase/modal-error-service';
 import { SessionCarrinho } from '../purchase/session-carrinho';
@@ -24,6 +25,7 @@ import { EcommerceOrderAnswer } from './order-records';
 })
 export class PagamentoBoletoPage implements OnInit {
   private readonly checkout = inject(CheckoutPedidoService);
+  private readonly elsewhere = inject(SlipElsewhere);
   private readonly errors = inject(ModalErrorService);
   private readonly modals = inject(ModalInjectable);
   private readonly requests = pageRequests();
@@ -43,8 +45,11 @@ export class PagamentoBoletoPage implements OnInit {
   protected async abrirBoleto(): Promise<void> {
     await this.requests.send(
       () => this.usuarios.getBoletoEntrada(this.dadosBoleto()),
-      ({ data }) =>
-        data ? this.modals.presentOnce('ModalInformacoesBoletoPage', { params: data }) : this.errors.open(),
+      ({ data }) => {
+        if (!data) this.errors.open();
+        else if (data.linhaDigitavel) this.modals.presentOnce('ModalInformacoesBoletoPage', { params: data });
+        else this.elsewhere.open(data);
+      },
       this.errors.asAlert,
     );
   }

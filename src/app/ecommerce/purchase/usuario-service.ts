@@ -6,6 +6,7 @@ import { HttpInterceptor } from '../../core/http/http-interceptor';
 import { RespRecord } from '../../core/payment/payment-records';
 import { Passenger, SessionUser } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
+import { BankSlipInfo } from '../../core/ticket/ticket-records';
 import { PaxRecord } from '../../core/users/routes-provider';
 import { EcommerceOrderAnswer } from '../order/order-records';
 
@@ -34,7 +35,7 @@ export class UsuarioService {
   }
 
   /** The first slip of an order. */
-  async getBoletoEntrada(order: EcommerceOrderAnswer | undefined): Promise<{ data?: object | null }> {
+  async getBoletoEntrada(order: EcommerceOrderAnswer | undefined): Promise<{ data?: BankSlipInfo | null }> {
     const options = { headers: this.headerRoute.headerUserApp() };
     return recordOf(this.http.post<object>(`${environment.Tormi}/sv/pagamentos`, { ...order }, options));
   }

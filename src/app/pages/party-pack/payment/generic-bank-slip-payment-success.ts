@@ -5,6 +5,7 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PartyOrderAnswer } from '../../../core/party-pack/party-purchase';
 import { TranslatePipe } from '../../../core/text/texts';
+import { SlipElsewhere } from '../../../core/ticket/slip-elsewhere';
 import { SlipDetailsResult } from '../../../core/ticket/ticket-records';
 import { TicketRoute } from '../../../core/ticket/ticket-route';
 import { PixAwaited } from '../../../shared/components/checkout/pix-awaited';
@@ -38,6 +39,7 @@ const FIRST_INSTALMENT = 1;
   `,
 })
 export class GenericBankSlipPaymentSuccess implements OnInit {
+  private readonly elsewhere = inject(SlipElsewhere);
   private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);
@@ -63,6 +65,7 @@ export class GenericBankSlipPaymentSuccess implements OnInit {
     await this.requests.send(
       () => this.tickets.getInformacoesPagamento(idPagamento, FIRST_INSTALMENT),
       async ({ data }) => {
+        if (!data.linhaDigitavel) return this.elsewhere.open(data);
         result = await this.modals.present('ModalInformacoesBoletoPage', {
           params: data,
           isReemissao: false,

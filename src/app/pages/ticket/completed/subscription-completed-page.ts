@@ -1,12 +1,11 @@
 import { Component, OnInit, computed, inject, input } from '@angular/core';
-import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
-import { webAddress } from '../../../core/device/web-address';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PartnerCoupon } from '../../../core/menu/partner-coupon';
 import { PurchaseOwner } from '../../../core/payment/payment-records';
 import { SessionStore } from '../../../core/session/session-store';
 import { travellerName } from '../../../core/session/traveller-name';
+import { SlipElsewhere } from '../../../core/ticket/slip-elsewhere';
 import { BankSlip, BankSlipInfo, EtapaPagamentoEnum } from '../../../core/ticket/ticket-records';
 import { TicketRoute } from '../../../core/ticket/ticket-route';
 import { TicketService } from '../../../core/ticket/ticket-service';
@@ -29,7 +28,7 @@ const WITHOUT_FIRST_SLIP: readonly unknown[] = ['DE', 'PI'];
   `,
 })
 export class SubscriptionCompletedPage implements OnInit {
-  private readonly browser = inject(InappBrowserPlugin);
+  private readonly elsewhere = inject(SlipElsewhere);
   private readonly modals = inject(ModalInjectable);
   private readonly partnerCoupon = inject(PartnerCoupon);
   private readonly requests = pageRequests();
@@ -74,10 +73,8 @@ export class SubscriptionCompletedPage implements OnInit {
   private show(info: BankSlipInfo): void {
     if (info.etapaPagamento === EtapaPagamentoEnum.INFORMACAO_BOLETO) {
       this.modals.presentOnce('ModalInformacoesBoletoPage', { params: info });
-    } else if (webAddress(info.urlExibicaoBoleto)) {
-      this.browser.open(info.urlExibicaoBoleto);
     } else {
-      this.modals.openModalErro();
+      this.elsewhere.open(info);
     }
   }
 }

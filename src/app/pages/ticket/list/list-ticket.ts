@@ -71,8 +71,10 @@ export class ListTicketComponent {
   });
 
   private tellCancellation({ status, message }: CancellationAnswer): void {
-    if (status === CancellationStatus.ORDER_SUCCESS) this.orderCancelled.emit();
-    else if (message) void this.modals.openGenericMessage({ title: 'TEXT.ops', message });
+    if (status === CancellationStatus.ORDER_SUCCESS) return this.orderCancelled.emit();
+    // An earlier try may have gone through, although its answer was lost.
+    if (status === CancellationStatus.ORDER_NOTFOUND) this.atualizarListaBoletos.emit();
+    if (message) void this.modals.openGenericMessage({ title: 'TEXT.ops', message });
     else this.modals.openModalErro();
   }
 }

@@ -1,9 +1,8 @@
 import { inject } from '@angular/core';
-import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
-import { webAddress } from '../../../core/device/web-address';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
+import { SlipElsewhere } from '../../../core/ticket/slip-elsewhere';
 import {
   BankSlipAnswer,
   BankSlipInfo,
@@ -15,7 +14,7 @@ import { SlipRow } from './slip-rows';
 
 /** Asks the server what to do with a slip, and does it. To be made while a component is constructed. */
 export class SlipDispatch {
-  private readonly browser = inject(InappBrowserPlugin);
+  private readonly elsewhere = inject(SlipElsewhere);
   private readonly modals = inject(ModalInjectable);
   private readonly requests = pageRequests();
   private readonly route = inject(TicketRoute);
@@ -37,8 +36,7 @@ export class SlipDispatch {
       case EtapaPagamentoEnum.REEMISSAO_BOLETO:
         return this.offerReissue(info, row);
       case EtapaPagamentoEnum.EXIBIR_BOLETO:
-        if (webAddress(info.urlExibicaoBoleto)) this.browser.open(info.urlExibicaoBoleto);
-        else this.modals.openModalErro();
+        this.elsewhere.open(info);
         break;
       case EtapaPagamentoEnum.LIGAR_SAC:
         if (info.abrirSac === false) await this.modals.present('ModalInformacoesWhatsPage');
