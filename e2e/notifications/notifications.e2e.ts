@@ -76,6 +76,12 @@ test('a list that cannot be had is asked for again at the next visit', async ({ 
   }
   await openNotifications(page);
   await expect(page.getByText('A reunião com as famílias')).toBeVisible();
+
+  // It comes while the app lies in a pocket, with the list in front.
+  const late = { id: 90, usuarioId: accounts.step1.id, mensagem: 'O ônibus mudou de porta.', data: '2024-03-05' };
+  await world.patch({ notifications: { 90: late } });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('O ônibus mudou de porta.')).toBeVisible();
 });
 
 test('a list that fails late disturbs nobody who has gone on', async ({ page, world }) => {

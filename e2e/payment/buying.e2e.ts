@@ -50,6 +50,29 @@ test('by slips, with a down payment and the guarantee', async ({ page, world }) 
   await expect(frontModal(page)).toContainText('827,55');
 });
 
+test('who chooses in the evening and goes on in the morning is shown the new price first', async ({ page, world }) => {
+  const sleepUntil = (days: number): Promise<void> => page.clock.setFixedTime(Date.now() + days * 86_400_000);
+  await openCheckout(page);
+  await choose(page, 'Parcelado', /Entrada de 25%/);
+  await world.patch({ trips: { [PORTO]: { price: 300_000 } } });
+  await sleepUntil(1);
+  await pick(page.locator('page-payment-installment'), /\+\s3x/);
+  await dismiss(page, 'A compra mudou');
+  const prices = page.locator('page-payment-method');
+  await expect(prices).toContainText('R$ 3.000,00');
+  await expect(page.locator('page-payment-method-options')).toHaveCount(0);
+
+  await choose(page, 'À vista', /PIX/);
+  await declineGuarantee(page);
+  await expect(summaryOf(page)).toContainText('Total R$ 3.000,00');
+  await world.patch({ trips: { [PORTO]: { price: 310_000 } } });
+  await sleepUntil(2);
+  await tap(summaryOf(page), 'Continuar');
+  await dismiss(page, 'A compra mudou');
+  await expect(summaryOf(page)).toContainText('Total R$ 3.100,00');
+  expect(await postedOrders(world)).toEqual([]);
+});
+
 test('by PIX, after looking at a plan with a rate', async ({ page, world }) => {
   await openCheckout(page);
   await choose(page, 'Parcelado', /Entrada de 50%/, /\+\s2x/);

@@ -170,6 +170,29 @@ describe('HomeLoading', () => {
     });
   });
 
+  it('stays as it is for its day when the app comes back to a refusal, and tells it on another', async () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 3, 22) });
+    try {
+      const { ended, answer } = await begin();
+      answer.resolve({ menuSuperior: [], params: { viagemId: 901, reuniao: true, informacoesReuniao: { dias: 3 } } });
+      await ended;
+      const refusedAt = async (day: number): Promise<unknown> => {
+        vi.setSystemTime(new Date(2026, 2, day, 23));
+        const count = answers.length;
+        const renewed = home.renew();
+        await vi.waitFor(() => expect(answers.length).toBe(count + 1));
+        answers[count]!.resolve({ error: true, mensagem: 'Conta em análise' } as unknown as MenuResponse);
+        await renewed;
+        return [home.error(), home.meeting()?.dias, modals.openModalGenericError.mock.calls.length];
+      };
+      expect(await refusedAt(3)).toEqual([undefined, 3, 0]);
+      expect(await refusedAt(4)).toEqual(['refused', 2, 1]);
+      expect(await refusedAt(4)).toEqual(['refused', 2, 1]);
+    } finally {
+      vi.useRealTimers();
+    }
+  });
+
   it('keeps nothing of a trip when the next does not load, not even by a late answer', async () => {
     const params = { viagemId: 901, congeladoStatus: 1, reuniao: true, informacoesReuniao: { dias: 3 } };
     const porto = { menuSuperior: [], localizador: 'TVR1', fichaPreenchida: true, params };

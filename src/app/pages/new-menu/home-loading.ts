@@ -143,9 +143,14 @@ export class HomeLoading implements OnDestroy {
     return this.waitAWhile(this.doRefresh());
   }
 
-  /** For an app that was only put aside: what stands on the screen stays if it can't be had anew. */
+  /** For an app that was only put aside: what stands on the screen stays for its day if it can't be had anew. */
   async renew(): Promise<void> {
-    if (this.menu() && this.paused() === undefined) await this.doRefresh({ quiet: true });
+    if (!this.menu() || this.paused() !== undefined) return;
+    // Days are counted on it.
+    const overnight = !!this.loadedOn && this.loadedOn !== Utils.currentDate0();
+    if (overnight) await this.checkPersistedMeetingButtonState();
+    // A refusal is told once, and not at each return.
+    await this.doRefresh({ quiet: !overnight || this.error() === 'refused' });
   }
 
   /** Holds nobody up for long, and nobody at all who has something to use meanwhile. */
@@ -188,8 +193,7 @@ export class HomeLoading implements OnDestroy {
         if (!early) await this.updateSession(record, user, answer.params.viagemId);
       }
     } catch {
-      // Days are counted on it, so it doesn't outlast its own.
-      if (!outdated() && !(quiet && this.loadedOn === Utils.currentDate0())) this.failed('failed');
+      if (!outdated() && !quiet) this.failed('failed');
     } finally {
       if (number === this.latest) {
         this.state.reloading.set(false);

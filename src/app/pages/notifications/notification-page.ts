@@ -1,11 +1,12 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
+import { onReturnToPage } from '../../core/device/app-in-front';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { LocalNotificationPlugin } from '../../core/device/local-notification-plugin';
 import { PushMessaging } from '../../core/device/push-messaging';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { Asking, QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { presentPageName } from '../../core/navigation/former-page-names';
 import { PageStack } from '../../core/navigation/page-stack';
@@ -43,6 +44,7 @@ export class NotificationPage implements ViewWillEnter {
     // A phone's address for messages changes now and then. The next start of the app sends it too.
     const send = (token: string): void => void this.routes.refreshTokenPut(token).catch(() => undefined);
     inject(DestroyRef).onDestroy(inject(PushMessaging).onToken(send));
+    onReturnToPage(() => this.getNotifications(QUIETLY));
   }
 
   ionViewWillEnter(): void {
@@ -64,11 +66,11 @@ export class NotificationPage implements ViewWillEnter {
     await this.stack.push(presentPageName(acao), { params: acaoParametros ?? undefined });
   });
 
-  private async getNotifications(): Promise<void> {
+  private async getNotifications(asking?: Asking): Promise<void> {
     await this.requests.load(
       () => this.list.getNotifications(this.session.getSessionUser()!.id),
       this.notifications.set,
-      { overlay: false, whileShown: true, key: 'list' },
+      { overlay: false, ...asking, whileShown: true, key: 'list' },
     );
   }
 }

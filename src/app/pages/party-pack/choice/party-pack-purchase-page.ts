@@ -1,11 +1,14 @@
 import { Component, OnInit, computed, inject, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
+import { onReturnToPage } from '../../../core/device/app-in-front';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
 import { ReaisPipe } from '../../../core/money/money-pipes';
 import { PartyItem, PartyPackOffer, PartyPackTiers } from '../../../core/party-pack/party-pack-records';
 import { keepSaleTerms } from '../../../core/party-pack/sale-terms';
 import { SessionStore } from '../../../core/session/session-store';
+import { Utils } from '../../../core/text/utils';
 import { TranslatePipe } from '../../../core/text/texts';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
@@ -49,7 +52,7 @@ const SINGLE_PARTIES = { title: 'Você selecionou a opção FESTAS AVULSAS:', te
     }
   `,
 })
-export class PartyPackPurchasePage implements OnInit {
+export class PartyPackPurchasePage implements OnInit, ViewWillEnter {
   protected readonly loader = new OfferLoader();
   private readonly modals = inject(ModalInjectable);
   private readonly navigation = inject(PurchaseNavigation);
@@ -73,9 +76,30 @@ export class PartyPackPurchasePage implements OnInit {
     return choice && choiceTotal(choice);
   });
 
+  private offeredOn?: string;
+
+  constructor() {
+    onReturnToPage(() => this.renew());
+  }
+
   ngOnInit(): void {
+    this.load();
+  }
+
+  ionViewWillEnter(): void {
+    this.renew();
+  }
+
+  /** Lots end with a day: whoever comes back the next morning chooses among what there is now. */
+  private renew(): void {
+    if (this.offeredOn && this.offeredOn !== Utils.currentDate0()) this.load();
+  }
+
+  private load(): void {
     void this.loader.loadPurchase(({ offer, answer }, ordered) => {
+      this.offeredOn = Utils.currentDate0();
       keepSaleTerms(this.session, answer);
+      this.ticked.set([]);
       this.ordered.set(ordered);
       this.offer.set(offer);
       this.showFreePass.set(offersFreePass(offer, ordered.compraFreePass));

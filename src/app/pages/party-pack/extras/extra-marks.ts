@@ -21,7 +21,7 @@ export function markOnEntry(draft: PartyStepParams): void {
     if (firstStep) Object.assign(extra, { checked: false, disabled: false, hide: false });
     if (ownsUnlimited && extra.grupo === UNITARIO) extra.hide = true;
     if (!individual && extra.cortesiaFreepass) Object.assign(extra, { checked: true, disabled: true });
-    if (!draft.ingressoOnlyFreepass?.includes(Number(extra.categoria))) continue;
+    if (!needsFreePass(extra, draft)) continue;
     if (!individual) extra.hide = false;
     else if (!draft.isfreePasssCompraAprovada) Object.assign(extra, { checked: false, disabled: true, hide: true });
     // An earlier step could not learn of the free pass.
@@ -39,4 +39,9 @@ export function tick(extra: PartyItem, checked: boolean, extras: readonly PartyI
 function untickRivals({ grupo, disabled }: PartyItem, extras: readonly PartyItem[]): void {
   const rival = !disabled && grupo && RIVALS[grupo];
   for (const extra of extras) if (rival && extra.grupo === rival && !extra.disabled) extra.checked = false;
+}
+
+/** On sale only for those who have a free pass. */
+export function needsFreePass({ categoria }: PartyItem, { ingressoOnlyFreepass }: PartyStepParams): boolean {
+  return !!ingressoOnlyFreepass?.includes(Number(categoria));
 }

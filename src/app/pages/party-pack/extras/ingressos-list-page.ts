@@ -12,7 +12,7 @@ import { freePassFlags } from '../orders/order-rules';
 import { OrdersLoader } from '../orders/orders-loader';
 import { PartyStepParams, extrasOf } from '../purchase-draft';
 import { PurchaseNavigation } from '../purchase-navigation';
-import { markOnEntry, tick } from './extra-marks';
+import { markOnEntry, needsFreePass, tick } from './extra-marks';
 import { afterStep } from './extra-steps';
 import { IngressosCardPage } from './ingressos-card-page';
 import { StepScreen, explanationTitle, stepScreen } from './step-screen';
@@ -63,7 +63,8 @@ export class IngressosListPage implements OnInit {
 
   /** Some extras are for those with a free pass. The others are on sale also where nobody can tell who has one. */
   private async begin(draft: PartyStepParams): Promise<void> {
-    if (draft.individual && draft.isfreePasssCompraAprovada === undefined) {
+    const tied = extrasOf(draft.baladas).some((extra) => needsFreePass(extra, draft));
+    if (tied && draft.individual && draft.isfreePasssCompraAprovada === undefined) {
       await this.orders.loadPacks((packs) => {
         draft.isfreePasssCompraAprovada = freePassFlags(packs).isfreePasssCompraAprovada;
       });

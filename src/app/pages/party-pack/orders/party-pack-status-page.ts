@@ -11,7 +11,7 @@ import { EmptyState } from '../../../shared/components/empty-state';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ToneMark } from '../../../shared/components/tone-mark';
-import { ORDER_LOOKS, allOrders, partiesPage } from './order-rules';
+import { ORDER_LOOKS, allOrders, partiesPage, renewPacks } from './order-rules';
 import { OrdersLoader } from './orders-loader';
 import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
 
@@ -89,7 +89,7 @@ export class PartyPackStatusPage implements OnInit {
 
   private renew(packs: PurchasedPacks): void {
     // The hub opens this page again with its own record.
-    Object.assign(this.partyPack() ?? {}, packs);
+    renewPacks(this.partyPack() ?? {}, packs);
     this.orders.set(allOrders(packs));
   }
 

@@ -10,7 +10,7 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
-import { partiesPage } from './order-rules';
+import { partiesPage, renewPacks } from './order-rules';
 import { OrdersLoader } from './orders-loader';
 
 /** The way to all that follows a purchase of parties. The pages above it change its record in place. */
@@ -57,7 +57,7 @@ export class WaitingPage implements OnInit {
     // Back from the bank's app, an order may be paid.
     onReturnToPage(() => {
       const shown = this.parties();
-      if (shown) void this.loader.loadPacks((packs) => this.parties.set(Object.assign(shown, packs)), QUIETLY);
+      if (shown) void this.loader.loadPacks((packs) => this.parties.set(renewPacks(shown, packs)), QUIETLY);
     });
   }
 

@@ -61,6 +61,7 @@ export class PaymentPgcTermsPage implements OnInit {
   protected readonly pgcTerms = signal<ContractClause | null | undefined>(undefined);
   protected readonly isChecked = signal(false);
   private handedToShop = false;
+  private failedBefore = false;
 
   ngOnInit(): void {
     void this.requests.load(
@@ -73,7 +74,9 @@ export class PaymentPgcTermsPage implements OnInit {
   /** A guarantee that comes as a gift can't be declined in the shop, and must not hold the purchase up. */
   private async goOnWithout(failure: unknown): Promise<void> {
     this.errors.handleError(failure);
-    if (!this.isVelmor() || !isClearNo(failure) || !this.requests.shown) return;
+    const isOver = isClearNo(failure) || this.failedBefore;
+    this.failedBefore = true;
+    if (!this.isVelmor() || !isOver || !this.requests.shown) return;
     if (await this.stack.back()) this.bus.publish('adicionarProdutoCarrinho', false);
   }
 

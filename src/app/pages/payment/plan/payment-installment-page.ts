@@ -60,6 +60,6 @@ export class PaymentInstallmentPage {
     const paymentMethodId = this.type()?.value;
     if (installments === null || paymentMethodId === undefined) return;
     const { aliquota } = this.offer();
-    this.choice.confirm({ paymentMethodId, installments, aliquota }, !!this.proposalCheckout().pgcDisponivel);
+    void this.choice.confirm({ paymentMethodId, installments, aliquota }, !!this.proposalCheckout().pgcDisponivel);
   }
 }

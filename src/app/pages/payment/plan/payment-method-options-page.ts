@@ -57,7 +57,7 @@ export class PaymentMethodOptionsPage implements OnInit {
     }
     // The rate of a plan that was looked at before must not go with a cash order.
     const cash = { paymentMethodId: type.value, installments: 1, aliquota: 0 };
-    this.choice.confirm(cash, destinationHasGuarantee(this.session.getCustom('destinoId')));
+    void this.choice.confirm(cash, destinationHasGuarantee(this.session.getCustom('destinoId')));
   }
 
   private async loadMethods(): Promise<PaymentMethodOption[]> {

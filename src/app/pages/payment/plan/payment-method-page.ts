@@ -1,5 +1,7 @@
 import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
+import { onReturnToPage } from '../../../core/device/app-in-front';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { CentavosPipe } from '../../../core/money/money-pipes';
@@ -8,11 +10,13 @@ import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler
 import { ProposalCheckout } from '../../../core/payment/payment-records';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { SessionStore } from '../../../core/session/session-store';
+import { Utils } from '../../../core/text/utils';
 import { FeatureGate } from '../../../core/users/feature-gate';
 import { CashOrInstallments } from '../../../shared/components/checkout/cash-or-installments';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { PriceTag } from '../../../shared/components/price-tag';
+import { PaymentChoice } from './payment-choice';
 import { advertisedInstallment } from './plan-rules';
 
 /** The trip's two prices: in cash or in installments. */
@@ -21,7 +25,8 @@ import { advertisedInstallment } from './plan-rules';
   templateUrl: './payment-method-page.html',
   imports: [CashOrInstallments, CentavosPipe, IonContent, NotLoaded, PageHeader, PriceTag],
 })
-export class PaymentMethodPage implements OnInit {
+export class PaymentMethodPage implements OnInit, ViewWillEnter {
+  private readonly choice = inject(PaymentChoice);
   private readonly errors = inject(PaymentErrorHandler);
   private readonly gate = inject(FeatureGate);
   private readonly payments = inject(PaymentService);
@@ -36,8 +41,21 @@ export class PaymentMethodPage implements OnInit {
   protected readonly proposalCheckout = signal<ProposalCheckout | undefined>(undefined);
   protected readonly parcelas = computed(() => advertisedInstallment(this.proposalCheckout() ?? {}));
 
+  constructor() {
+    onReturnToPage(() => this.renew());
+  }
+
   ngOnInit(): void {
     void (this.verificarSessaoLiberada() ? this.getSessaoLiberada() : this.loadProposalCheckout());
+  }
+
+  ionViewWillEnter(): void {
+    this.renew();
+  }
+
+  /** Prices hold for their day. */
+  private renew(): void {
+    if (this.proposalCheckout() && this.choice.pricedOn !== Utils.currentDate0()) void this.loadProposalCheckout();
   }
 
   protected choose(hasInstallments: boolean): void {
@@ -54,6 +72,7 @@ export class PaymentMethodPage implements OnInit {
       (checkout) => {
         if (!checkout.aVista) throw new Error('The answer names no price');
         this.proposalCheckout.set(checkout);
+        this.choice.pricedOn = Utils.currentDate0();
         this.session.setCustom('destinoId', checkout.destinoId);
       },
       { failed: this.errors.handleError },
