@@ -1,7 +1,14 @@
 import { BuyStep, Buyer, buyStep, isComplete, offerPrices, playerAddress, waitsForResponsible } from './offer-rules';
 
 describe('the buy button', () => {
-  const student: Buyer = { tipo: 0, linked: false, complete: false, buysAgain: false, upgrading: false };
+  const student: Buyer = {
+    tipo: 0,
+    linked: false,
+    complete: false,
+    buysAgain: false,
+    ordered: false,
+    upgrading: false,
+  };
   const parent: Buyer = { ...student, tipo: 1, linked: true, complete: true };
   const teacher: Buyer = { ...student, tipo: 3, linked: true };
 
@@ -17,7 +24,8 @@ describe('the buy button', () => {
     ['a parent at step 8', { ...parent, etapaId: 8 }, { to: 'kit', responsiblePays: true }],
     ['one whose record is incomplete', { ...parent, etapaId: 8, complete: false }, { to: 'ownData' }],
     ['an upgrade at step 8', { ...parent, etapaId: 8, upgrading: true }, { to: 'payment', responsiblePays: true }],
-    ['a parent who has ordered', { ...parent, etapaId: 9 }, { to: 'orderPlaced' }],
+    ['a parent who has ordered', { ...parent, etapaId: 9, ordered: true }, { to: 'orderPlaced' }],
+    ['a parent who has ordered another trip', { ...parent, etapaId: 9 }, { to: 'kit', responsiblePays: true }],
     ['an upgrade at step 9', { ...parent, etapaId: 9, upgrading: true }, { to: 'payment' }],
     ['a parent at a step of students', { ...parent, etapaId: 1 }, { to: 'nowhere' }],
     ['after a cancellation, at any step', { ...parent, etapaId: 9, buysAgain: true }, { to: 'kit' }],

@@ -47,6 +47,8 @@ export interface Buyer extends Pick<SessionUser, 'tipo' | 'etapaId'> {
   complete: boolean;
   /** The session has a proposal, and its order was cancelled. */
   buysAgain: boolean;
+  /** An order of this trip may stand. */
+  ordered: boolean;
   upgrading: boolean;
 }
 
@@ -59,13 +61,15 @@ export interface BuyStep {
 
 /** Where the buy button leads. */
 export function buyStep(buyer: Buyer): BuyStep {
-  const { tipo, etapaId, linked, complete, buysAgain, upgrading } = buyer;
+  const { tipo, etapaId, linked, complete, buysAgain, ordered, upgrading } = buyer;
   if (buysAgain) return towardsPayment(buyer);
   if (!linked || (isTeacher({ tipo }) && etapaId === UserSteps.STEP_1_PAX)) {
     if (etapaId === UserSteps.STEP_1_PAX) return { to: 'register' };
     return { to: etapaId === UserSteps.STEP_2_PAX ? 'nameResponsible' : 'nowhere' };
   }
-  switch (etapaId) {
+  // Whoever has ordered one trip is at step 9 for the next one as well.
+  const isNext = etapaId === UserSteps.STEP_4_RESP && !ordered && !upgrading;
+  switch (isNext ? UserSteps.STEP_3_RESP : etapaId) {
     case UserSteps.STEP_1_RESP:
     case UserSteps.STEP_2_RESP:
       return ownDataFirst(buyer);

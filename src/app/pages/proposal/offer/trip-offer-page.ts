@@ -17,7 +17,7 @@ import { SessionStore } from '../../../core/session/session-store';
 import { TripId } from '../../../core/session/trip-on-focus';
 import { TranslatePipe } from '../../../core/text/texts';
 import { groupConfirmation } from '../../../core/trips/group-confirmation';
-import { decisiveStatus } from '../../../core/trips/order-state';
+import { decisiveStatus, mayBeOrdered } from '../../../core/trips/order-state';
 import { OrderStatuses } from '../../../core/trips/order-statuses';
 import { OfferTemplate, TripProposal } from '../../../core/trips/proposal-records';
 import { AssetIcon } from '../../../shared/components/asset-icon';
@@ -175,6 +175,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
       linked,
       complete: isComplete(this.offer.responsavel()),
       buysAgain,
+      ordered: mayBeOrdered(this.offer.orders() ?? []),
       upgrading: Boolean(this.session.getCustom('upgradeProposal')),
     });
     if (responsiblePays) this.purchase.begin({ paymentResp: 1 });

@@ -98,6 +98,7 @@ export class ProposalPage implements OnInit {
   protected readonly paymentButton = signal(Boolean(this.passenger));
   /** Markup, in which the passenger's name is text. */
   protected readonly paymentText = signal<string | undefined>(undefined);
+  private ordered = true;
 
   ngOnInit(): void {
     if (this.medical()) void this.stack.keepFirst();
@@ -142,6 +143,7 @@ export class ProposalPage implements OnInit {
     const [text, , blocked = false] = this.statuses.validateStusPayment(shown);
     this.paymentText.set(text);
     this.paymentButton.set(blocked);
+    this.ordered = shown !== OrderStatus.APP;
   }
 
   /** The pages ahead take photos of documents. */
@@ -177,7 +179,7 @@ export class ProposalPage implements OnInit {
   }
 
   private async validateResponsible(): Promise<void> {
-    const step = responsibleStep(this.session.getSessionUser()?.etapaId);
+    const step = responsibleStep(this.session.getSessionUser()?.etapaId, this.ordered);
     if (step === 'medicalRecord') return this.openAlertMedical();
     if (step === 'PaymentIntroPage') await this.paymentModel.setPages();
     await this.stack.push(step);

@@ -32,6 +32,10 @@ describe('the older proposal', () => {
     [9, 'PaymentSentPage'],
     [1, 'medicalRecord'],
   ])('leads a responsible at step %i to %s', (step, next) => {
-    expect(responsibleStep(step)).toBe(next);
+    expect(responsibleStep(step, true)).toBe(next);
+  });
+
+  it('sells the trip to who is done with another, or with an order that was cancelled', () => {
+    expect(responsibleStep(9, false)).toBe('PaymentResponsiblePage');
   });
 });

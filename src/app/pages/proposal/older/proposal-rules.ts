@@ -28,14 +28,15 @@ export function passengerStep(etapaId: number | undefined, bought: boolean): Pas
   return etapaId === UserSteps.STEP_2_PAX ? 'nameResponsible' : 'wait';
 }
 
-export function responsibleStep(etapaId: number | undefined): ResponsibleStep {
+/** `ordered`: an order of this trip may stand. Else step 9 is left from a cancelled one, or from another trip. */
+export function responsibleStep(etapaId: number | undefined, ordered: boolean): ResponsibleStep {
   switch (etapaId) {
     case UserSteps.STEP_2_RESP:
       return 'PaymentIntroPage';
     case UserSteps.STEP_3_RESP:
       return 'PaymentResponsiblePage';
     case UserSteps.STEP_4_RESP:
-      return 'PaymentSentPage';
+      return ordered ? 'PaymentSentPage' : 'PaymentResponsiblePage';
     default:
       return 'medicalRecord';
   }
