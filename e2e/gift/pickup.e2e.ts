@@ -39,6 +39,11 @@ test('a responsible changes who picks the passenger up, but not before the saved
     { ...ids, tipo: 'E', tipoTransporte: 'T' },
     { ...ids, tipo: 'T', nomeTerceiro: 'Jorge Prado' },
   ]);
+
+  // A message names the check-in alone.
+  await leaveModal(page);
+  await openPage(page, 'TipoRetiradaPage', { params: { checkinId: placeIdOf(caio) } });
+  await expect(form.last().getByRole('radio', { name: 'Outra pessoa' })).toBeChecked();
 });
 
 test('a message about another child does not name the chosen one', async ({ page }) => {

@@ -31,7 +31,7 @@ test("the home's block asks for the papers until both sides are in", async ({ pa
   await home.getByRole('button', { name: 'Enviar documentos' }).click();
   const scan = await at(page, 'pax-scan-document');
   await leaveModal(page);
-  await expect(scan.getByRole('button', { name: 'Cadastrar documentos' })).toHaveCount(0);
+  await expect(scan.locator('photo-card')).toHaveCount(2);
   await scan.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(scan.locator('photo-card')).toHaveCount(2);
   await scan.getByRole('button', { name: 'Cadastrar documentos' }).click();

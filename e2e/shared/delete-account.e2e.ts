@@ -29,3 +29,29 @@ for (const { name, answer, gone } of [
     expect(await world.requests('/usuarios/logout')).toHaveLength(gone ? 1 : 0);
   });
 }
+
+test('deleting the account: a second try finds it gone when only the answer to the first was lost', async ({
+  page,
+  world,
+}) => {
+  await openSignedIn(page, accounts.step3);
+  await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
+  const modal = page.locator('ion-modal');
+  const remove = async (): Promise<void> => {
+    await openPage(page, 'QuitPage', { desativarConta: true });
+    await modal.getByRole('button', { name: 'Sim, certeza' }).click();
+  };
+  await page.route(`**${DELETE}`, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await remove();
+  await expect(modal).toContainText('Desculpe, algo deu errado.');
+  await modal.getByRole('button').first().click();
+  await expect(modal).toBeHidden();
+
+  await page.unroute(`**${DELETE}`);
+  await remove();
+  await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
+  expect((await world.requests(DELETE)).map(({ status }) => status)).toEqual([200, 404]);
+});

@@ -133,13 +133,16 @@ describe('DigitMask', () => {
     expect([phone.value, host.phone.value, host.phone.valid]).toEqual([shown, shown, valid]);
   });
 
-  it.each(['(11) 9 8765-4321', '11987654321', '5511987654321'])(
-    'cuts no mobile number %j kept for a home',
-    (written) => {
-      host.home.setValue(written);
-      expect(host.home.value).toBe('(11) 9 8765-4321');
-    },
-  );
+  it.each([
+    ['(11) 9 8765-4321', '(11) 9 8765-4321'],
+    ['11987654321', '(11) 9 8765-4321'],
+    ['5511987654321', '(11) 9 8765-4321'],
+    ['55987654321', '(55) 9 8765-4321'],
+    ['(55) 9 8765-4321', '(55) 9 8765-4321'],
+  ])('cuts no mobile number %j kept for a home', (written, shown) => {
+    host.home.setValue(written);
+    expect(host.home.value).toBe(shown);
+  });
 
   it('lets a digit of such a number be corrected, or a landline take its place', () => {
     host.home.setValue('11987654321');

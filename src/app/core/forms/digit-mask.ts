@@ -18,7 +18,8 @@ const roomOf = (mask: string): number => mask.split('0').length - 1;
 export function applyMask(text: string, mask: string | null | undefined): string {
   if (!mask) return text;
   let digits = digitsOf(text);
-  if (mask.startsWith('(') && digits.length > roomOf(mask)) digits = digits.replace(/^(?:55)?0?/, '');
+  // 55 is an area code as well: it goes only from before a whole number.
+  if (mask.startsWith('(') && digits.length > roomOf(mask)) digits = digits.replace(/^(?:55)?0?(?=\d{10})/, '');
   let masked = '';
   let next = 0;
   for (const sign of mask) {

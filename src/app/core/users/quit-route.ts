@@ -8,6 +8,9 @@ export class QuitRoute {
   private readonly http = inject(HttpInterceptor);
   private readonly headerRoute = inject(HeaderRoute);
 
+  /** Whose account may be deleted already: a try to do so got no clear answer. */
+  inDoubt?: number;
+
   /** Ends the signed-in person's token. Whoever leaves is not kept waiting long for that. */
   async quit(): Promise<number> {
     const options = { headers: this.headerRoute.headerUserApp(), timeout: 10_000 };

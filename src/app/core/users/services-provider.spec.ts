@@ -104,6 +104,14 @@ describe('ServicesProvider', () => {
       expect((await storage().storageDecrypt()).responsavel2).toEqual(saved);
     });
 
+    it('knows what a responsible has corrected of the chosen passenger, and of no other', async () => {
+      await services.renewPassenger(502, { celular: '11900000003' });
+      await services.renewPassenger(501, { nome: '', celular: '11900000002' });
+      const renewed = { ...record.passageiro, celular: '11900000002' };
+      expect(session().getCustom('passenger')).toEqual(renewed);
+      expect((await storage().storageDecrypt()).passageiro).toEqual(renewed);
+    });
+
     it('sends the photo as a form, whose content type the browser names', async () => {
       const requests = answer({ status: 1 });
       vi.spyOn(TestBed.inject(FilePathPlugin), 'readFile').mockResolvedValue(new Blob(['jpeg']));

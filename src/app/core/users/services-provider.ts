@@ -1,8 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { FilePathPlugin } from '../device/file-path-plugin';
 import { accepted } from '../http/answers';
+import { filled } from '../passenger/pax-payloads';
+import { isResponsible } from '../session/profiles';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
-import { SessionUser } from '../session/session-records';
+import { Passenger, SessionUser } from '../session/session-records';
 import { SessionPart, SessionStore } from '../session/session-store';
 import { Utils } from '../text/utils';
 import { KinshipOption, RoutesProvider, PhoneOwner } from './routes-provider';
@@ -109,6 +111,19 @@ export class ServicesProvider {
   renewResponsible(saved: { nome?: string }): Promise<void> {
     const renamed = saved.nome && saved.nome !== this.session.getResponsible()?.['nome'];
     return this.updateSession('responsible', { ...saved, ...(renamed && { sobrenome: '' }) });
+  }
+
+  /** What was saved of a passenger: his responsible's app knows him as he was when he was chosen. */
+  async renewPassenger(
+    paxId: number,
+    saved: Pick<Passenger, 'nome' | 'sobrenome' | 'celular' | 'email'>,
+  ): Promise<void> {
+    const chosen = this.session.getCustom('passenger');
+    if (chosen?.paxId !== paxId || !isResponsible(this.session.getSessionUser())) return;
+    const { nome, sobrenome, celular, email } = saved;
+    const renewed = filled({ nome, sobrenome, celular, email });
+    Object.assign(chosen, renewed);
+    await this.secureStorageProvider.storageUpdate((record) => Object.assign(record.passageiro ?? {}, renewed));
   }
 
   /** Merges into a part of the session and of the stored record. Without a stored record neither changes. */

@@ -1,5 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { TRAVEL_ON_FOCUS } from '../../core/app-constants';
+import { DeviceStore } from '../../core/device/device-store';
 import { Alerts } from '../../core/feedback/alerts';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
@@ -36,6 +38,7 @@ export class MyPaxPage {
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
+  private readonly store = inject(DeviceStore);
 
   readonly params = input<{ modalConfirmTrocaPax?: boolean }>();
 
@@ -94,6 +97,8 @@ export class MyPaxPage {
   private async trocarPax({ paxId }: PassengerListItem): Promise<void> {
     const respUsuarioId = this.session.getSessionUser()?.id;
     const access = await this.loginService.grantedAccess({ paxId, respUsuarioId });
+    // Who wants a new trip must not be led back to the one that was looked at last.
+    if (this.params()?.modalConfirmTrocaPax) await this.store.remove(TRAVEL_ON_FOCUS);
     await this.loginService.enterInstead(access, { chosen: true });
   }
 }

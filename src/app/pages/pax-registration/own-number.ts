@@ -13,6 +13,8 @@ export class OwnNumber {
   private readonly modals = inject(ModalInjectable);
   private readonly requests = pageRequests();
   private readonly services = inject(ServicesProvider);
+  /** Whose new number the server has not taken yet. */
+  private unsaved?: object;
 
   /**
    * Asks for another number until the passenger has one of his own; each is written into `pax`, then `save` runs. False
@@ -21,14 +23,22 @@ export class OwnNumber {
   async ensure(pax: { celular?: string }, save: () => Promise<unknown>): Promise<boolean> {
     while (pax.celular) {
       const taken = await this.isTaken(pax.celular);
-      if (!taken) return taken === false;
+      if (taken === undefined) return false;
+      if (!taken) return this.unsaved !== pax || this.save(pax, save);
       const title = Utils.formatCel(pax.celular);
       const another = await this.modals.openGenericMessage({ title, message: TAKEN, changeButton: true });
       if (!another) return false;
       pax.celular = another;
-      if (!(await this.requests.send(save))) return false;
+      if (!(await this.save(pax, save))) return false;
     }
     return true;
+  }
+
+  private async save(pax: object, send: () => Promise<unknown>): Promise<boolean> {
+    this.unsaved = pax;
+    const saved = await this.requests.send(send);
+    if (saved) this.unsaved = undefined;
+    return saved;
   }
 
   /** Nothing when the server did not say. */

@@ -32,7 +32,9 @@ export class PaxSending {
   async correct(draft: PaxInProgress): Promise<string | undefined> {
     const paxId = known(paxIdOf(draft));
     const correction = correctionOf(known(await this.registration.getPaxNormal(paxId)), draft);
-    return (await recordOf(this.registration.editarPassageiro(correction, paxId))).message;
+    const { message } = await recordOf(this.registration.editarPassageiro(correction, paxId));
+    await this.services.renewPassenger(paxId, correction).catch(() => undefined);
+    return message;
   }
 
   /** A passenger whom the server knows has the new number at once; a new one brings it along later. */

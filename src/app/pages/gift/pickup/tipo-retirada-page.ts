@@ -36,8 +36,12 @@ export class TipoRetiradaPage implements OnInit {
 
   readonly params = input<PickupParams>();
 
-  /** A notification opens the page without parameters. */
-  private readonly menu = computed<PickupParams>(() => this.params() ?? this.session.getMenuParams() ?? {});
+  /** A notification brings no parameters, or the check-in alone: what can be chosen is known to the home. */
+  private readonly menu = computed<PickupParams>(() => {
+    const home: PickupParams = this.session.getMenuParams() ?? {};
+    const { tipoTerceiros, tipoTransporte } = home;
+    return { tipoTerceiros, tipoTransporte, ...(this.params() ?? home) };
+  });
   protected readonly tipoTerceiros = computed(() => choices(this.menu().tipoTerceiros));
   protected readonly tipoTransporte = computed(() => choices(this.menu().tipoTransporte));
   protected readonly passageiro = this.session.getCustom('passenger');

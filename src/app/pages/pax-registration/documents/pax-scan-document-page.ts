@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
@@ -38,7 +38,8 @@ const ENOUGH = 2;
     <ion-content>
       @if (requests.missing()) {
         <not-loaded [requests]="requests" />
-      } @else {
+      }
+      @if (passenger() || !requests.missing()) {
         <document-scan owner="TEXT.passenger" [photos]="photos" (handedIn)="send()" />
       }
     </ion-content>
@@ -57,12 +58,13 @@ export class PaxScanDocumentPage implements OnInit {
   readonly paxId = input<number>();
 
   protected readonly photos = new DocumentPhotos(IDENTITY, { confirm: 'Android' });
-  private passenger?: PaxRecord;
+  protected readonly passenger = signal<PaxRecord | undefined>(undefined);
 
   ngOnInit(): void {
     void this.requests.load(async () => {
-      this.passenger = known(await this.registration.getPaxNormal(known(this.paxId() ?? this.traveller?.paxId)));
-      const { id, nascimentoData } = this.passenger;
+      const passenger = known(await this.registration.getPaxNormal(known(this.paxId() ?? this.traveller?.paxId)));
+      this.passenger.set(passenger);
+      const { id, nascimentoData } = passenger;
       await this.photos.load(id, Utils.validateAgePax(nascimentoData) ? FOR_ADULTS : []);
     });
   }
@@ -86,7 +88,7 @@ export class PaxScanDocumentPage implements OnInit {
   }
 
   private async upload(): Promise<void> {
-    await this.photos.send(known(this.passenger).id);
+    await this.photos.send(known(this.passenger()).id);
     if (!this.docs() || !this.traveller || this.photos.count() < ENOUGH) return;
     // The photos have arrived, whatever becomes of this note.
     this.routes.registerDocs({ idUsuario: this.traveller.id, tipo: 2 }).catch(() => undefined);

@@ -3,7 +3,8 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { LoadingEvent } from '../../../core/feedback/loading-event';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
-import { accepted } from '../../../core/http/answers';
+import { accepted, mayHaveBeenTaken } from '../../../core/http/answers';
+import { HttpFailure } from '../../../core/http/http-interceptor';
 import { AppRestart } from '../../../core/navigation/restart';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -58,10 +59,14 @@ export class QuitPage {
 
   /** Only an answer says that the account is gone; a refusal, or 2 in it, says that it is not. */
   private async deleteAccount(): Promise<boolean> {
+    const { id } = this.session.getSessionUser()!;
     try {
-      const answer = await accepted(this.routes.desativarUsuario(this.session.getSessionUser()!.id));
+      const answer = await accepted(this.routes.desativarUsuario(id));
       return !(answer instanceof Object && answer.status === 2);
-    } catch {
+    } catch (failure) {
+      // The answer to the last try was lost, not the request.
+      if (this.quitRoute.inDoubt === id && failure instanceof HttpFailure && failure.status === 404) return true;
+      if (mayHaveBeenTaken(failure)) this.quitRoute.inDoubt = id;
       return false;
     }
   }
