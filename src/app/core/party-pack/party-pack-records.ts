@@ -21,6 +21,8 @@ export interface PartyRefusal {
 }
 
 export interface PartyPackOffer {
+  /** The day on which its prices hold; noted by the app. */
+  offeredOn?: string;
   checkinId: number;
   /** Counts where the pack names none. */
   destinoId?: number;

@@ -3,6 +3,8 @@ import { PartyItem, PartyPaymentForms, PartyRefusal } from './party-pack-records
 
 /** What is about to be bought. */
 export interface PartyPackSelection {
+  /** The day on which the prices hold. */
+  offeredOn?: string;
   /** Parties and extras: the offer's own records, with their marks. */
   parties: PartyItem[];
   paymentForms?: PartyPaymentForms;

@@ -1,4 +1,5 @@
 import type { SessionStore } from '../session/session-store';
+import { Utils } from '../text/utils';
 import { PartyPacksResponse } from './party-pack-records';
 
 /** What the later pages of a purchase need to know of the answer that began it. */
@@ -8,4 +9,5 @@ export function keepSaleTerms(session: SessionStore, answer: PartyPacksResponse)
   session.setCustom('toggleExibicaoDataFestas', answer.toggleExibicaoDataFestas);
   session.setCustom('ingressoOnlyFreepass', answer.ingressoOnlyFreepass);
   session.setCustom('porcentagemDescontoBalada', answer.porcentagemDesconto);
+  for (const offer of answer.viagensPacotes ?? []) offer.offeredOn = Utils.currentDate0();
 }

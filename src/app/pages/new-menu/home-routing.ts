@@ -88,6 +88,7 @@ export function ticketListParams(
   for (const party of pack.passeiosBaladasAdicionais ?? []) party.checked = false;
   return {
     partyPack: {
+      offeredOn: offer.offeredOn,
       parties: [],
       paymentForms: pack.opcoesPagameto,
       checkinId: offer.checkinId,

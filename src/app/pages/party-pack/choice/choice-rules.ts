@@ -74,6 +74,7 @@ function selectionOf(choice: PartyChoice): PartyPackSelection {
   const { offer, freepass } = choice;
   const pack = offer.pacoteDisponivel;
   return {
+    offeredOn: offer.offeredOn,
     parties: chosenParties(choice),
     paymentForms: pack.opcoesPagameto,
     checkinId: offer.checkinId,

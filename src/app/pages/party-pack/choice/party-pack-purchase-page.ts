@@ -76,8 +76,6 @@ export class PartyPackPurchasePage implements OnInit, ViewWillEnter {
     return choice && choiceTotal(choice);
   });
 
-  private offeredOn?: string;
-
   constructor() {
     onReturnToPage(() => this.renew());
   }
@@ -92,12 +90,11 @@ export class PartyPackPurchasePage implements OnInit, ViewWillEnter {
 
   /** Lots end with a day: whoever comes back the next morning chooses among what there is now. */
   private renew(): void {
-    if (this.offeredOn && this.offeredOn !== Utils.currentDate0()) this.load();
+    if (this.offer() && this.offer()?.offeredOn !== Utils.currentDate0()) this.load();
   }
 
   private load(): void {
     void this.loader.loadPurchase(({ offer, answer }, ordered) => {
-      this.offeredOn = Utils.currentDate0();
       keepSaleTerms(this.session, answer);
       this.ticked.set([]);
       this.ordered.set(ordered);

@@ -36,6 +36,8 @@ export class PartyPackStatusCollapsed {
   readonly partyPack = input.required<PurchasedPack>();
   /** The server has cancelled the order. */
   readonly removePedido = output<PurchasedPack>();
+  /** It did not say so, and may have done it. */
+  readonly inDoubt = output();
 
   protected readonly folded = signal(false);
   protected readonly look = computed(() => orderLook(this.partyPack().status));
@@ -70,10 +72,13 @@ export class PartyPackStatusCollapsed {
       () => carriedOut(this.routes.cancelarPedido(order.id, paxId, this.session.getMenuParams()?.checkinId)),
       () => this.removePedido.emit(order),
       {
-        failed: (failure) =>
-          saidNo(failure)
+        failed: (failure) => {
+          // An earlier try may have gone through, although its answer was lost.
+          this.inDoubt.emit();
+          return saidNo(failure)
             ? this.modals.openGenericMessage({ title: 'Ops', message: refusalText(failure.body) })
-            : this.modals.openModalErro(),
+            : this.modals.openModalErro();
+        },
       },
     );
   }

@@ -25,7 +25,11 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
       <div class="page">
         @if (orders(); as orders) {
           @for (order of orders; track order.id) {
-            <party-pack-status-collapsed [partyPack]="order" (removePedido)="removePedido($event)" />
+            <party-pack-status-collapsed
+              [partyPack]="order"
+              (removePedido)="removePedido($event)"
+              (inDoubt)="renew()"
+            />
           } @empty {
             <empty-state text="Você ainda não fez nenhum pedido de festas." />
           }
@@ -80,17 +84,19 @@ export class PartyPackStatusPage implements OnInit {
 
   constructor() {
     // Back from the bank's app, an order may be paid.
-    onReturnToPage(() => this.orders() && this.loader.loadPacks((packs) => this.renew(packs), QUIETLY));
+    onReturnToPage(() => this.orders() && this.renew());
   }
 
   ngOnInit(): void {
     if (!this.partyPack()) void this.loader.loadPacks((partyPack) => this.orders.set(allOrders(partyPack)));
   }
 
-  private renew(packs: PurchasedPacks): void {
-    // The hub opens this page again with its own record.
-    renewPacks(this.partyPack() ?? {}, packs);
-    this.orders.set(allOrders(packs));
+  protected renew(): void {
+    void this.loader.loadPacks((packs) => {
+      // The hub opens this page again with its own record.
+      renewPacks(this.partyPack() ?? {}, packs);
+      this.orders.set(allOrders(packs));
+    }, QUIETLY);
   }
 
   protected removePedido({ id }: PurchasedPack): void {
