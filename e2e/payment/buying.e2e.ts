@@ -2,6 +2,7 @@ import { UPGRADE, upgrader, upgraderParent } from '../../backend/features/propos
 import { manuela, patricia } from '../../backend/features/responsible-data/accounts.ts';
 import { DECLINED_CARD, caio, denise } from '../../backend/features/trip-checkout/accounts.ts';
 import { elisa, fabio, gilberto } from '../../backend/features/trip-checkout/accounts.ts';
+import { day } from '../../backend/world/days.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { callSession, expect, frontModal, frontPage, homeOf, openAsResponsible, openHome } from '../support.ts';
@@ -70,6 +71,20 @@ test('who chooses in the evening and goes on in the morning is shown the new pri
   await tap(summaryOf(page), 'Continuar');
   await dismiss(page, 'A compra mudou');
   await expect(summaryOf(page)).toContainText('Total R$ 3.100,00');
+  expect(await postedOrders(world)).toEqual([]);
+});
+
+test('a plan that is no longer on offer the next day is chosen anew', async ({ page, world }) => {
+  await openCheckout(page);
+  await choose(page, 'Parcelado', /^Boleto/, /^5x/);
+  await declineGuarantee(page);
+  await expect(summaryOf(page)).toContainText('+ 4x de R$ 624,24');
+  await world.patch({ trips: { [PORTO]: { embarque: day(100) } } });
+  await page.clock.setFixedTime(Date.now() + 86_400_000);
+  await tap(summaryOf(page), 'Continuar');
+  await dismiss(page, 'A compra mudou');
+  await choose(page, 'Parcelado', /^Boleto/);
+  await expect(page.locator('page-payment-installment').getByRole('radio')).toHaveCount(2);
   expect(await postedOrders(world)).toEqual([]);
 });
 

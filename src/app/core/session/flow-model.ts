@@ -45,7 +45,8 @@ export abstract class FlowModel<Fields extends object = Record<string, unknown>>
 
   /** What was changed elsewhere, in a record that was begun; where the flow stands stays as it is. */
   async renew(data: Partial<Fields>): Promise<void> {
-    Object.assign(this.getSession(), data);
+    const held = this.getSession();
+    if (Object.keys(held).length) Object.assign(held, data);
     const stored = await this.getStorage();
     if (Object.keys(stored).length) await this.store.set(this.getStorageName(), { ...stored, ...data });
   }

@@ -76,6 +76,8 @@ export class PurchaseSummaryPage implements ViewWillEnter {
     if (!shown) return this.renew();
     const guest = GUEST_COUPONS.includes(shown.checkout.cupom?.tipoCupom ?? '');
     if (guest && !(await this.modals.present<boolean>('CupomAuthorizationPage'))) return;
+    // The rules may have lain open over midnight, which ends the coupon.
+    if (!this.current()) return this.renew();
     await this.goToPaymentPage(shown);
   };
 
@@ -90,7 +92,11 @@ export class PurchaseSummaryPage implements ViewWillEnter {
     const before = this.shown()?.summary;
     await this.load();
     const now = this.shown()?.summary;
-    if (before && now && before.total !== now.total) this.errors.handleError(new Error('ERRORS.purchaseChanged'));
+    if (!before || !now) return;
+    // With fewer days to the trip a plan may be no longer on offer.
+    const planEnded = before.plan && !now.plan;
+    if (planEnded) await this.stack.backTo('PaymentMethodPage');
+    if (planEnded || before.total !== now.total) this.errors.handleError(new Error('ERRORS.purchaseChanged'));
   }
 
   private async load(): Promise<void> {

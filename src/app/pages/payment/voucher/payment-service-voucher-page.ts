@@ -1,8 +1,9 @@
 import { Component, OnInit, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { onReturnToPage } from '../../../core/device/app-in-front';
 import { onTopic } from '../../../core/feedback/event-bus';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
-import { pageRequests } from '../../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { mayHaveBeenTaken } from '../../../core/http/answers';
 import { OrderStatus, PaymentConstants } from '../../../core/ids';
 import { PageStack } from '../../../core/navigation/page-stack';
@@ -51,6 +52,8 @@ export class PaymentServiceVoucherPage implements OnInit {
   constructor() {
     onTopic(OrderStatus.VOUCHER_EVENTS.CANCEL_VOUCH, () => this.cancelVoucher());
     onTopic(OrderStatus.VOUCHER_EVENTS.GENERT_VOUCH, () => this.generateNewVoucher());
+    // Whoever comes back from the store has paid.
+    onReturnToPage(() => this.order() && !this.requests.busy() && this.renew());
   }
 
   ngOnInit(): void {
@@ -72,6 +75,14 @@ export class PaymentServiceVoucherPage implements OnInit {
 
   protected openModal(): void {
     this.modals.presentOnce('InformationPage', { params: 'voucher' });
+  }
+
+  private async renew(): Promise<void> {
+    await this.requests.load(
+      () => this.findVoucher(),
+      (order) => (order ? this.order.set(order) : this.stack.backToHome()),
+      { ...QUIETLY, unchecked: true },
+    );
   }
 
   private async findVoucher(): Promise<TripOrder | undefined> {

@@ -1,8 +1,9 @@
 import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { onReturnToPage } from '../../../core/device/app-in-front';
 import { pictureShare } from '../../../core/device/picture-share';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
-import { pageRequests } from '../../../core/feedback/page-requests';
+import { Asking, QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
@@ -34,10 +35,19 @@ export class WeatherDestinyPage implements OnInit {
   ]);
   protected readonly wind = computed(() => this.today()?.velocidadeVento?.replace(' km/h', ''));
 
+  constructor() {
+    // It is today's that is shown, and passed on.
+    onReturnToPage(() => this.weather() && this.load(QUIETLY));
+  }
+
   ngOnInit(): void {
+    this.load();
+  }
+
+  private load(asking?: Asking): void {
     const destinoId = this.params()?.destinoId;
     if (destinoId === undefined) return this.modals.openModalErro();
-    void this.requests.load(() => this.route.getWeather(destinoId), this.weather.set);
+    void this.requests.load(() => this.route.getWeather(destinoId), this.weather.set, asking);
   }
 
   protected goBack(): void {
