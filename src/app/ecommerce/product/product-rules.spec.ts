@@ -4,6 +4,8 @@ describe('buying the trip', () => {
   it.each([
     [0, 3, undefined, 'waiting', undefined],
     [0, 4, 858, 'waiting', 'pendente'],
+    [0, 5, undefined, 'waiting', undefined],
+    [0, 5, 859, 'ordered', 'concluído'],
     [3, 3, undefined, undefined, undefined],
     [1, 9, 859, 'ordered', 'concluído'],
     [1, 9, 879, 'ordered', 'em manuseio'],

@@ -1,5 +1,5 @@
 import { OrderStatus, UserSteps } from '../../core/ids';
-import { isResponsible, isTeacher } from '../../core/session/profiles';
+import { isPassenger, isResponsible, isTeacher } from '../../core/session/profiles';
 import { SessionUser } from '../../core/session/session-records';
 import { Tone } from '../../shared/components/tone';
 import { EcommerceProduct, EcommerceProposal } from './product-records';
@@ -10,7 +10,9 @@ type Buyer = Pick<SessionUser, 'tipo' | 'etapaId' | 'paxId'> | null;
 export function purchaseBlock(user: Buyer, proposal: EcommerceProposal): 'waiting' | 'ordered' | undefined {
   const waits = user?.etapaId === UserSteps.STEP_3_PAX || user?.etapaId === UserSteps.STEP_4_PAX;
   if (waits && !isTeacher(user)) return 'waiting';
-  return isOrdered(proposal) ? 'ordered' : undefined;
+  if (isOrdered(proposal)) return 'ordered';
+  // Another trip of his is paid; this one is his responsible's to buy as well.
+  return isPassenger(user) && user?.etapaId === UserSteps.STEP_5_PAX ? 'waiting' : undefined;
 }
 
 export function isOrdered({ pedidoApp }: Pick<EcommerceProposal, 'pedidoApp'>): boolean {

@@ -28,14 +28,15 @@ export function proposalViewOf(menu: MenuResponse | null | undefined): string | 
 /** Where the purchase goes on after the record. */
 export function buyTarget({ statusId, etapaId, initProposal, proposalView, viagemId }: Buyer): PageView | undefined {
   if (statusId === OrderStatus.CANCELED) return { page: 'PaymentResponsiblePage', params: { medical: true } };
+  const proposal = proposalView ? { page: proposalView, params: { medical: true, params: { viagemId } } } : undefined;
   switch (etapaId) {
     case UserSteps.STEP_2_RESP:
-      if (initProposal) return { page: 'PaymentIntroPage', params: { medical: true } };
-      return proposalView ? { page: proposalView, params: { medical: true, params: { viagemId } } } : undefined;
+      return initProposal ? { page: 'PaymentIntroPage', params: { medical: true } } : proposal;
     case UserSteps.STEP_3_RESP:
       return { page: 'PaymentResponsiblePage', params: {} };
+    // May be left from another trip: the proposal knows whether this one is ordered.
     case UserSteps.STEP_4_RESP:
-      return { page: 'PaymentSentPage', params: {} };
+      return proposal;
     default:
       return undefined;
   }

@@ -100,14 +100,14 @@ describe('the buy button', () => {
   it.each<[Buyer, string?, object?]>([
     [{ statusId: 860, etapaId: 9 }, 'PaymentResponsiblePage', medical],
     [{ etapaId: 7, initProposal: true }, 'PaymentIntroPage', medical],
-    [
-      { etapaId: 7, proposalView: 'ProposalPage', viagemId: 3 },
+    ...[7, 9].map((etapaId): [Buyer, string, object] => [
+      { etapaId, proposalView: 'ProposalPage', viagemId: 3 },
       'ProposalPage',
       { ...medical, params: { viagemId: 3 } },
-    ],
+    ]),
     [{ etapaId: 7 }],
     [{ etapaId: 8 }, 'PaymentResponsiblePage', {}],
-    [{ etapaId: 9 }, 'PaymentSentPage', {}],
+    [{ etapaId: 9 }],
     [{ etapaId: 6 }],
   ])('%j', (buyer, ...[page, params]) => expect(buyTarget(buyer)).toEqual(page && { page, params }));
 

@@ -15,7 +15,8 @@ describe('the buy button', () => {
   it.each<[string, Buyer, BuyStep]>([
     ['a student who is not registered', { ...student, etapaId: 1 }, { to: 'register' }],
     ['a student without a responsible', { ...student, etapaId: 2 }, { to: 'nameResponsible' }],
-    ['a student who has paid', { ...student, etapaId: 5 }, { to: 'nowhere' }],
+    ['a student who has paid for another trip', { ...student, etapaId: 5 }, { to: 'wait' }],
+    ['a student whose order was cancelled', { ...student, etapaId: 5, buysAgain: true }, { to: 'wait' }],
     ['a teacher who is not registered', { ...teacher, etapaId: 1 }, { to: 'register' }],
     ['a registered teacher', { ...teacher, etapaId: 6 }, { to: 'kit' }],
     ['a teacher at step 8', { ...teacher, etapaId: 8 }, { to: 'kit' }],

@@ -45,7 +45,7 @@ export interface Buyer extends Pick<SessionUser, 'tipo' | 'etapaId'> {
   linked: boolean;
   /** The passenger's responsible is on file with name and phone. */
   complete: boolean;
-  /** The session has a proposal, and its order was cancelled. */
+  /** Its order was cancelled. */
   buysAgain: boolean;
   /** An order of this trip may stand. */
   ordered: boolean;
@@ -54,7 +54,7 @@ export interface Buyer extends Pick<SessionUser, 'tipo' | 'etapaId'> {
 
 export interface BuyStep {
   /** `ownData` and `kit` come after the group was confirmed. */
-  to: 'register' | 'nameResponsible' | 'ownData' | 'kit' | 'payment' | 'orderPlaced' | 'nowhere';
+  to: 'register' | 'nameResponsible' | 'ownData' | 'kit' | 'payment' | 'orderPlaced' | 'wait' | 'nowhere';
   /** It is settled that the responsible pays, and nobody else. */
   responsiblePays?: true;
 }
@@ -62,10 +62,12 @@ export interface BuyStep {
 /** Where the buy button leads. */
 export function buyStep(buyer: Buyer): BuyStep {
   const { tipo, etapaId, linked, complete, buysAgain, ordered, upgrading } = buyer;
-  if (buysAgain) return towardsPayment(buyer);
+  if (buysAgain && linked) return towardsPayment(buyer);
   if (!linked || (isTeacher({ tipo }) && etapaId === UserSteps.STEP_1_PAX)) {
     if (etapaId === UserSteps.STEP_1_PAX) return { to: 'register' };
-    return { to: etapaId === UserSteps.STEP_2_PAX ? 'nameResponsible' : 'nowhere' };
+    if (etapaId === UserSteps.STEP_2_PAX) return { to: 'nameResponsible' };
+    // Students buy nothing themselves, whatever they have travelled on before.
+    return { to: isPassenger({ tipo }) ? 'wait' : 'nowhere' };
   }
   // Whoever has ordered one trip is at step 9 for the next one as well.
   const isNext = etapaId === UserSteps.STEP_4_RESP && !ordered && !upgrading;

@@ -158,10 +158,8 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
     const user = this.session.getSessionUser();
     if (!user) return;
     const linked = this.offer.linked();
-    // A student has a proposal in the session only after adding one.
-    const buys = linked || Boolean(this.session.getProposal());
-    const buysAgain = buys && this.buyStatus()?.statusId === OrderStatus.CANCELED;
-    if ((linked || buysAgain) && !this.confirmOnSale()) return;
+    const buysAgain = this.buyStatus()?.statusId === OrderStatus.CANCELED;
+    if (linked && !this.confirmOnSale()) return;
     if (linked && !this.acceptsTerms()) {
       this.refusals.update((count) => count + 1);
       if (!this.warns()) this.lacksAirport.set(true);
@@ -192,6 +190,11 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
         return void (await this.stack.push('PaymentMethodPage', GATED));
       case 'orderPlaced':
         return void (await this.stack.push('PaymentSentPage'));
+      case 'wait':
+        return void (await this.modals.openGenericMessage({
+          title: 'TEXT.passengerUpload.txt1',
+          message: 'TEXT.passengerUpload.txt2',
+        }));
     }
   });
 
