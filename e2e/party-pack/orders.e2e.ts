@@ -203,7 +203,10 @@ test('a refund whose answer was lost is not asked for again', async ({ page, wor
   expect(await world.requests(REFUND)).toHaveLength(1);
 });
 
-test('a cancellation that is given up, fails or is refused leaves the order as it is', async ({ page, world }) => {
+test('a cancellation that is given up or fails leaves the order as it is; one that is refused says how it stands', async ({
+  page,
+  world,
+}) => {
   await openHome(page, renata);
   await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500, body: null });
   const hub = await openHub(page);
@@ -236,7 +239,8 @@ test('a cancellation that is given up, fails or is refused leaves the order as i
   await page.request.post('/backend/pay', { data: { usuarioId: renata.id } });
   await cancelSlip(status, 'Alterar');
   await told(page, 'O pagamento deste pedido já foi aprovado.');
-  await expect(slip.getByRole('img', { name: 'Pendente' })).toBeVisible();
+  const paid = cards.filter({ hasText: `#${orderIdOf(renata, 7)}` });
+  await expect(paid.getByRole('img', { name: 'Pago' })).toBeVisible();
 });
 
 test('the hub learns of every cancellation, from whichever list and after a reload', async ({ page, world }) => {

@@ -50,9 +50,9 @@ export class PlacesRoutes {
   private readonly http = inject(HttpInterceptor);
   private readonly headerRoute = inject(HeaderRoute);
 
-  /** The streets of a postal code, given by its digits. */
+  /** The streets of a postal code, given by its digits. They can be typed as well, so nobody waits for them long. */
   getStreets(termo: string): Promise<StreetRecord[] | null> {
-    return this.http.get(`${environment.Quendo}/maps/cep`, { params: { termo } });
+    return this.http.get(`${environment.Quendo}/maps/cep`, { params: { termo }, timeout: 10_000 });
   }
 
   getStates(): Promise<StateRecord[]> {

@@ -46,8 +46,11 @@ export class PaxSending {
 
   /** Creates or renews the passenger. The draft keeps his id, so that a second try makes no second passenger. */
   async save(draft: PaxInProgress): Promise<number> {
+    const emptied = emptiedIn(draft);
+    // Whatever comes of this, it may be on file from now on: what is emptied before the next try must go out empty.
+    draft.asRead = { ...draft.asRead, ...filled({ ...draft, asRead: undefined }) };
     const post = (id?: number): ReturnType<PaxRegistrationService['postPax']> =>
-      this.registration.postPax(paxFormOf(draft), id, emptiedIn(draft));
+      this.registration.postPax(paxFormOf(draft), id, emptied);
     const answer = await post(paxIdOf(draft)).catch(async (refusal: unknown) =>
       post(await this.savedBefore(draft, refusal)),
     );

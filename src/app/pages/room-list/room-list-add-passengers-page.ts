@@ -13,7 +13,7 @@ import { EmptyState } from '../../shared/components/empty-state';
 import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { TickMark } from '../../shared/components/tick-mark';
-import { PASSENGER_ADDED, PassengersAdded, RoomParams, RoomPassenger } from './room-list-records';
+import { PASSENGER_ADDED, ROOMS_IN_DOUBT, PassengersAdded, RoomParams, RoomPassenger } from './room-list-records';
 import { RoomListRoute } from './room-list-route';
 
 const NOT_LISTED = 'TEXT.roomList.errorToListPassengers';
@@ -114,10 +114,11 @@ export class RoomListAddPassengersPage implements OnInit {
         if (this.requests.shown) await this.stack.back();
       },
       {
-        failed: (failure) =>
-          this.modals.openModalGenericError(
-            failureText(failure) ?? this.texts.of('TEXT.roomList.errorToAddPassengers'),
-          ),
+        failed: (failure) => {
+          this.bus.publish(ROOMS_IN_DOUBT);
+          const text = failureText(failure) ?? this.texts.of('TEXT.roomList.errorToAddPassengers');
+          this.modals.openModalGenericError(text);
+        },
       },
     );
   }

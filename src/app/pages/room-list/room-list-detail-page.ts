@@ -4,7 +4,7 @@ import { DeviceStore } from '../../core/device/device-store';
 import { Alerts } from '../../core/feedback/alerts';
 import { EventBus, onTopic } from '../../core/feedback/event-bus';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { Asking, QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { failureText } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
@@ -21,6 +21,7 @@ import {
   PASSENGER_REMOVED,
   PassengerRemoved,
   PassengersAdded,
+  ROOMS_IN_DOUBT,
   RoomDetails,
   RoomParams,
   RoomPassenger,
@@ -90,17 +91,19 @@ export class RoomListDetailPage implements OnInit {
     onTopic<PassengersAdded>(PASSENGER_ADDED, ({ passengers }) =>
       this.details.update((room) => room && withPassengers(room, passengers)),
     );
+    onTopic(ROOMS_IN_DOUBT, () => this.details() && this.load(this.params()!, QUIETLY));
   }
 
   ngOnInit(): void {
     const params = this.params();
     if (!params?.room) return this.modals.openModalErro(NOT_LISTED);
-    const { checkinId, room, roomlistId } = params;
-    void this.requests.load(() => this.route.getRoomDetails(checkinId, room.id, roomlistId), this.details.set, {
-      failed: (failure) => this.requests.tell(failure, NOT_LISTED),
-    });
+    this.load(params, { failed: (failure) => this.requests.tell(failure, NOT_LISTED) });
     // A device that cannot keep the flag shows the hint once more.
     this.spendSwipeHint().catch(() => undefined);
+  }
+
+  private load({ checkinId, room, roomlistId }: RoomParams, asking: Asking): void {
+    void this.requests.load(() => this.route.getRoomDetails(checkinId, room.id, roomlistId), this.details.set, asking);
   }
 
   protected openInformationPage(): void {
@@ -130,10 +133,11 @@ export class RoomListDetailPage implements OnInit {
         this.bus.publish(PASSENGER_REMOVED, { roomId: id, checkinId: passenger.checkinId } satisfies PassengerRemoved);
       },
       {
-        failed: (failure) =>
-          this.modals.openModalGenericError(
-            failureText(failure) ?? this.texts.of('TEXT.roomList.errorToRemovePassenger'),
-          ),
+        failed: (failure) => {
+          this.bus.publish(ROOMS_IN_DOUBT);
+          const text = failureText(failure) ?? this.texts.of('TEXT.roomList.errorToRemovePassenger');
+          this.modals.openModalGenericError(text);
+        },
       },
     );
   });

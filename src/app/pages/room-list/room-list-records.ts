@@ -58,6 +58,9 @@ export interface PassengerRemoved {
   checkinId: RoomListId;
 }
 
+/** A change failed, and may have been carried out all the same. */
+export const ROOMS_IN_DOUBT = 'room-list-in-doubt';
+
 /** Flags on the device, spelled as installed apps have them. */
 export const TUTORIAL_READ = 'readRommListTutorial';
 export const SWIPE_HINT_READ = 'readTutorialSwipeRemove';

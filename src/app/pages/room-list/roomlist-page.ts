@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { DeviceStore } from '../../core/device/device-store';
 import { onTopic } from '../../core/feedback/event-bus';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { MenuParams } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { GenderPipe } from '../../core/text/pipes';
@@ -18,6 +18,7 @@ import {
   PASSENGER_REMOVED,
   PassengerRemoved,
   PassengersAdded,
+  ROOMS_IN_DOUBT,
   RoomListId,
   RoomListResponse,
   RoomSummary,
@@ -59,19 +60,28 @@ export class RoomlistPage implements OnInit {
   constructor() {
     onTopic<PassengersAdded>(PASSENGER_ADDED, ({ roomId, passengers }) => this.count(roomId, passengers.length));
     onTopic<PassengerRemoved>(PASSENGER_REMOVED, ({ roomId }) => this.count(roomId, -1));
+    onTopic(
+      ROOMS_IN_DOUBT,
+      () => this.roomList() && this.requests.load(() => this.rooms(), this.roomList.set, QUIETLY),
+    );
   }
 
   ngOnInit(): void {
     const { viagemId, checkinId } = this.params() ?? {};
     if (!viagemId || !checkinId) return this.modals.openModalErro(NOT_LISTED);
     void this.requests.load(
-      () => this.route.getRooms(viagemId, checkinId),
+      () => this.rooms(),
       async (list) => {
         this.roomList.set(list);
         if (list.permissao && !(await this.store.get(TUTORIAL_READ))) this.openInformationPage();
       },
       { failed: (failure) => this.requests.tell(failure, NOT_LISTED) },
     );
+  }
+
+  private rooms(): Promise<RoomListResponse | null> {
+    const { viagemId, checkinId } = this.params()!;
+    return this.route.getRooms(viagemId!, checkinId!);
   }
 
   protected openInformationPage(): void {

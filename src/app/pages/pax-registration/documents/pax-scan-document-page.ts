@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, input, signal } from '@angular/core';
+import { Component, computed, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
@@ -6,6 +6,7 @@ import { singleRun } from '../../../core/feedback/single-run';
 import { DocumentTypes } from '../../../core/ids';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
 import { SessionStore } from '../../../core/session/session-store';
+import { nameText } from '../../../core/text/pipes';
 import { Utils } from '../../../core/text/utils';
 import { PaxRecord, RoutesProvider } from '../../../core/users/routes-provider';
 import { DocumentSlot } from '../../../shared/components/document-photos/document-cards';
@@ -40,7 +41,7 @@ const ENOUGH = 2;
         <not-loaded [requests]="requests" />
       }
       @if (passenger() || !requests.missing()) {
-        <document-scan owner="TEXT.passenger" [photos]="photos" (handedIn)="send()" />
+        <document-scan [passenger]="name()" [photos]="photos" (handedIn)="send()" />
       }
     </ion-content>
   `,
@@ -59,6 +60,7 @@ export class PaxScanDocumentPage implements OnInit {
 
   protected readonly photos = new DocumentPhotos(IDENTITY, { confirm: 'Android' });
   protected readonly passenger = signal<PaxRecord | undefined>(undefined);
+  protected readonly name = computed(() => nameText(this.passenger()?.nome ?? ''));
 
   ngOnInit(): void {
     void this.requests.load(async () => {

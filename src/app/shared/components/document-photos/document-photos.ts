@@ -49,11 +49,12 @@ export class DocumentPhotos {
 
   /** Shows what the server holds. `more` are cards that only some passengers get. */
   async load(paxId: number, more: readonly DocumentSlot[] = []): Promise<void> {
+    this.held.update((cards) => [
+      ...cards,
+      ...more.filter((slot) => !cards.some(({ type }) => type === slot.type)).map(emptyCard),
+    ]);
     const documents = await this.routes.getPaxDocuments(paxId);
-    this.held.update((cards) => {
-      const added = more.filter((slot) => !cards.some(({ type }) => type === slot.type)).map(emptyCard);
-      return [...cards, ...added].map((card) => withStored(card, documents, this.rules.final ?? false));
-    });
+    this.held.update((cards) => cards.map((card) => withStored(card, documents, this.rules.final ?? false)));
   }
 
   /** Uploads the new photos. Rejects when one of them was not taken; the next call sends only those. */

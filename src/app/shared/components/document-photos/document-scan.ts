@@ -1,4 +1,6 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
+import { SessionStore } from '../../../core/session/session-store';
+import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
 import { DocumentPhotos } from './document-photos';
 import { PhotoCard } from './photo-card';
@@ -14,6 +16,9 @@ import { PhotoCard } from './photo-card';
       @if (owner()) {
         <p class="muted">{{ owner() | translate }}</p>
       }
+      @if (passenger(); as passenger) {
+        <p class="muted">{{ 'TEXT.passenger' | translate }}: {{ passenger }}</p>
+      }
     </div>
     @for (card of photos().cards(); track card.type) {
       <photo-card [photos]="photos()" [card]="card" />
@@ -25,8 +30,10 @@ import { PhotoCard } from './photo-card';
 })
 export class DocumentScan {
   readonly photos = input.required<DocumentPhotos>();
-  /** Whose papers they are. */
+  /** Whose papers they are, where they aren't the passenger's own. */
   readonly owner = input<string>();
+  /** In whose file they go: a message opens the page for the chosen one of several children. */
+  readonly passenger = input(travellerName(inject(SessionStore)));
   readonly button = input('Cadastrar documentos');
   readonly handedIn = output();
 }
