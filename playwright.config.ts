@@ -25,7 +25,9 @@ export default defineConfig({
   expect: { timeout: 10_000 },
   reporter: [['list']],
   use: {
-    baseURL: `http://localhost:${PORT}`,
+    // Not "localhost": for each new connection the tests' own requests would ask the network for its IPv6 address too, and
+    // an answer that is lost there costs five seconds or more.
+    baseURL: `http://127.0.0.1:${PORT}`,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     isMobile: true,

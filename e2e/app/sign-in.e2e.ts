@@ -1,4 +1,4 @@
-import { VERSION, PASSWORD, expect, test } from '../support.ts';
+import { doubleTap, VERSION, PASSWORD, expect, test } from '../support.ts';
 
 test('from a fresh browser to the home, and out again', async ({ page, world }) => {
   await page.goto('/');
@@ -35,7 +35,7 @@ test('from a fresh browser to the home, and out again', async ({ page, world }) 
   await expect(home).toContainText('Minhas informações');
 
   await page.getByRole('button', { name: 'Mais opções' }).click();
-  await page.getByRole('button', { name: 'Sair' }).dblclick();
+  await doubleTap(page.getByRole('button', { name: 'Sair' }));
   await page.getByRole('button', { name: 'Sim, certeza' }).click();
   await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
   expect(await world.requests('/usuarios/logout')).toMatchObject([{ auth: 'user' }]);

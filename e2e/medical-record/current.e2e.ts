@@ -416,7 +416,7 @@ test('a double tap passes one section, also of optional questions', async ({ pag
   await world.script({ method: 'GET', path: pathOf(helena), body: { data: { secoes } } });
   await openAsResponsible(page, renata, helena);
   const form = await fromHome(page, QUESTIONNAIRE);
-  await form.getByRole('button', { name: 'Próximo' }).dblclick();
+  await doubleTap(form.getByRole('button', { name: 'Próximo' }));
   await expect(form.getByRole('heading', { name: 'Sono' })).toBeVisible();
 });
 

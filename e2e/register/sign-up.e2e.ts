@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { newcomer } from '../../backend/accounts.ts';
 import { STUDENTS_BORN } from '../../backend/world/people.ts';
-import { PASSWORD, accounts, expect, openApp, openLogin, openPage, test, button } from '../support.ts';
+import { doubleTap, PASSWORD, accounts, expect, openApp, openLogin, openPage, test, button } from '../support.ts';
 import { acceptTerms, begin, fillStep, typeCode } from './steps.ts';
 
 const heading = (page: Page, name: string): Locator => page.getByRole('heading', { name, exact: true });
@@ -23,16 +23,16 @@ test('a student signs up', async ({ page, world }) => {
   await expect(page.getByRole('alertdialog')).toContainText('(11) 9 0000-0099');
   await button(page, 'Peraí, quero corrigir').click();
   await expect(page.getByRole('alertdialog')).toBeHidden();
-  await button(page, 'Terminar').dblclick();
+  await doubleTap(button(page, 'Terminar'));
   await button(page, 'Sim, certeza').click();
-  await button(page, 'SMS').dblclick();
+  await doubleTap(button(page, 'SMS'));
 
   await expect(heading(page, 'Quase lá!')).toBeVisible();
   const [message, ...more] = await world.sent();
   expect(more).toEqual([]);
   // As the keyboard offers it: the whole code at once.
   await page.getByLabel('Dígito 1 de 4').fill(message!.codigo!);
-  await button(page, 'Validar').dblclick();
+  await doubleTap(button(page, 'Validar'));
   await expect(page.locator('page-new-menu')).toContainText('Minhas informações');
 
   expect(await world.requests('/mailer/verify')).toMatchObject([{ auth: 'none', body: { email: newcomer.email } }]);
@@ -244,8 +244,8 @@ test('a phone that was never confirmed is confirmed at the sign-in, with a code 
   await expect(page.locator('ion-modal')).toContainText('Usuário não encontrado');
   await button(page, 'Ok').click();
   await phone.fill(celular);
-  await button(page, 'Enviar').dblclick();
-  await button(page, 'WhatsApp').dblclick();
+  await doubleTap(button(page, 'Enviar'));
+  await doubleTap(button(page, 'WhatsApp'));
   await button(page, 'Digitar código').click();
 
   const codes = await world.sent();

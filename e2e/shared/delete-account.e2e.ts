@@ -1,4 +1,4 @@
-import { Script, accounts, expect, openPage, openSignedIn, test } from '../support.ts';
+import { doubleTap, Script, accounts, expect, openPage, openSignedIn, test } from '../support.ts';
 
 const DELETE = `/usuarios/desativar/${accounts.step3.id}`;
 
@@ -21,7 +21,7 @@ for (const { name, answer, gone } of [
     await openPage(page, 'QuitPage', { desativarConta: true });
     const modal = page.locator('ion-modal');
     await expect(modal).toContainText('Tem certeza que deseja deletar sua conta?');
-    await modal.getByRole('button', { name: 'Sim, certeza' }).dblclick();
+    await doubleTap(modal.getByRole('button', { name: 'Sim, certeza' }));
 
     if (gone) await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
     else await expect(modal).toContainText('Desculpe, algo deu errado.');

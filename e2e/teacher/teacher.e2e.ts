@@ -1,4 +1,4 @@
-import { accounts, expect, leaveModal, openPage, openSignedIn, test } from '../support.ts';
+import { doubleTap, accounts, expect, leaveModal, openPage, openSignedIn, test } from '../support.ts';
 
 const REQUESTS = '/professor/solicitacao';
 
@@ -57,7 +57,7 @@ test('a teacher asks for access to a trip and follows the request', async ({ pag
 
   await form.getByLabel('ID da viagem').fill('902');
   await world.script({ method: 'POST', path: REQUESTS, delay: 300 });
-  await send.dblclick();
+  await doubleTap(send);
   await expect(message).toContainText('Solicitação enviada.');
   await message.getByRole('button', { name: 'Ok' }).click();
   await expect(rows).toHaveCount(3);
