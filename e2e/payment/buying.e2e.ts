@@ -74,19 +74,30 @@ test('who chooses in the evening and goes on in the morning is shown the new pri
   expect(await postedOrders(world)).toEqual([]);
 });
 
-test('a plan that is no longer on offer the next day is chosen anew', async ({ page, world }) => {
-  await openCheckout(page);
-  await choose(page, 'Parcelado', /^Boleto/, /^5x/);
-  await declineGuarantee(page);
-  await expect(summaryOf(page)).toContainText('+ 4x de R$ 624,24');
-  await world.patch({ trips: { [PORTO]: { embarque: day(100) } } });
-  await page.clock.setFixedTime(Date.now() + 86_400_000);
-  await tap(summaryOf(page), 'Continuar');
-  await dismiss(page, 'A compra mudou');
-  await choose(page, 'Parcelado', /^Boleto/);
-  await expect(page.locator('page-payment-installment').getByRole('radio')).toHaveCount(2);
-  expect(await postedOrders(world)).toEqual([]);
-});
+for (const night of ['the summary', 'the guarantee']) {
+  test(`a plan that is no longer on offer after a night on ${night} is chosen anew`, async ({ page, world }) => {
+    const sleep = async (): Promise<void> => {
+      await world.patch({ trips: { [PORTO]: { embarque: day(100) } } });
+      await page.clock.setFixedTime(Date.now() + 86_400_000);
+    };
+    await openCheckout(page);
+    await choose(page, 'Parcelado', /^Boleto/, /^5x/);
+    if (night === 'the guarantee') {
+      await expect(page.locator('page-payment-pgc')).toContainText('R$ 189,00');
+      await sleep();
+      await declineGuarantee(page);
+    } else {
+      await declineGuarantee(page);
+      await expect(summaryOf(page)).toContainText('+ 4x de R$ 624,24');
+      await sleep();
+      await tap(summaryOf(page), 'Continuar');
+    }
+    await dismiss(page, 'A compra mudou');
+    await choose(page, 'Parcelado', /^Boleto/);
+    await expect(page.locator('page-payment-installment').getByRole('radio')).toHaveCount(2);
+    expect(await postedOrders(world)).toEqual([]);
+  });
+}
 
 test('by PIX, after looking at a plan with a rate', async ({ page, world }) => {
   await openCheckout(page);

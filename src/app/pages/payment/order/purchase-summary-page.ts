@@ -5,7 +5,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { CentavosPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { orderStep } from '../../../core/payment/checkout-rules';
+import { orderStep, priceOf } from '../../../core/payment/checkout-rules';
 import { OrderEnding } from '../../../core/payment/order-ending';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { formatOrderPayload } from '../../../core/payment/payment-payloads';
@@ -92,11 +92,7 @@ export class PurchaseSummaryPage implements ViewWillEnter {
     const before = this.shown()?.summary;
     await this.load();
     const now = this.shown()?.summary;
-    if (!before || !now) return;
-    // With fewer days to the trip a plan may be no longer on offer.
-    const planEnded = before.plan && !now.plan;
-    if (planEnded) await this.stack.backTo('PaymentMethodPage');
-    if (planEnded || before.total !== now.total) this.errors.handleError(new Error('ERRORS.purchaseChanged'));
+    if (before && now && before.total !== now.total) this.errors.handleError(new Error('ERRORS.purchaseChanged'));
   }
 
   private async load(): Promise<void> {
@@ -106,7 +102,13 @@ export class PurchaseSummaryPage implements ViewWillEnter {
     const terms = this.purchase.terms();
     await this.requests.load(
       () => this.payments.getProposalCheckout(!!options.pgc),
-      (checkout) => this.setValues(checkout, options, terms),
+      async (checkout) => {
+        this.setValues(checkout, options, terms);
+        if (!this.shown() || (options.installments ?? 1) <= 1 || priceOf(checkout, options).installment) return;
+        // With fewer days to the trip a plan may be no longer on offer.
+        await this.stack.backTo('PaymentMethodPage');
+        this.errors.handleError(new Error('ERRORS.purchaseChanged'));
+      },
       { failed: (failure) => this.fail(failure) },
     );
   }

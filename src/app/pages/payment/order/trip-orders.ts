@@ -13,7 +13,7 @@ export class TripOrders {
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
   private readonly stack = inject(PageStack);
-  /** Whom the app has told of orders that it can't read. */
+  /** Orders that the app can't read, and has told of. */
   private readonly told = new Set<number>();
 
   /** Resolves only for an order that was taken. `terms` are those of the purchase when its price was shown. */
@@ -41,8 +41,8 @@ export class TripOrders {
    */
   private async refuseSecond(userId: number): Promise<void> {
     const orders = await this.payments.getPaymentOrder(userId);
-    if (!mayBeOrdered(orders) || (!isOrdered(orders) && this.told.has(userId))) return;
-    this.told.add(userId);
+    if (!mayBeOrdered(orders) || (!isOrdered(orders) && orders.every(({ id }) => this.told.has(id)))) return;
+    for (const { id } of orders) this.told.add(id);
     this.oneOrder.refuse();
   }
 }

@@ -4,7 +4,7 @@ import { onReturnToPage } from '../../../core/device/app-in-front';
 import { onTopic } from '../../../core/feedback/event-bus';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
-import { mayHaveBeenTaken } from '../../../core/http/answers';
+import { HttpFailure } from '../../../core/http/http-interceptor';
 import { OrderStatus, PaymentConstants } from '../../../core/ids';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
@@ -78,10 +78,15 @@ export class PaymentServiceVoucherPage implements OnInit {
   }
 
   private async renew(): Promise<void> {
+    const shown = this.order();
     await this.requests.load(
       () => this.findVoucher(),
-      (order) => (order ? this.order.set(order) : this.stack.backToHome()),
-      { ...QUIETLY, unchecked: true },
+      (order) => {
+        // Given up or made anew meanwhile.
+        if (this.requests.busy() || this.order() !== shown) return;
+        return order ? this.order.set(order) : this.stack.backToHome();
+      },
+      { ...QUIETLY, unchecked: true, whileShown: true },
     );
   }
 
@@ -124,10 +129,11 @@ export class PaymentServiceVoucherPage implements OnInit {
     if (!this.requests.busy()) this.order.update((shown) => shown ?? null);
   }
 
-  /** After a lost answer only the list says which voucher holds, if any. */
+  /** Only the list says which voucher holds, if any. */
   private async recover(failure: unknown): Promise<void> {
     this.errors.handleError(failure);
-    if (!mayHaveBeenTaken(failure)) return;
+    // A no may mean that an earlier try, or the other parent, has given it up.
+    if (!(failure instanceof HttpFailure)) return;
     await this.requests.load(
       () => this.findVoucher(),
       (order) => this.order.set(order ?? null),
