@@ -159,6 +159,11 @@ export const Utils = {
       .replace(/Ç/gi, 'c');
   },
 
+  /** For comparing what people typed: in any case, without the accents. */
+  folded(text: string): string {
+    return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+  },
+
   removeWhitespace(text: string): string {
     return text.replace(/\s/g, '');
   },

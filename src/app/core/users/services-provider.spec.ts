@@ -47,6 +47,22 @@ describe('ServicesProvider', () => {
     await expect(services.getPassenger({ rg: '1' })).rejects.toMatchObject({ body: null });
   });
 
+  it.each([
+    ['Pedro', { email: 'a@x' }, 1],
+    ['JOÃO PEDRO', { email: 'a@x' }, 2],
+    ['João', { email: 'a@x' }, 2],
+    ['Joana', { email: 'a@x' }, undefined],
+    ['Joana', { email: 'a@x', rg: '1' }, 3],
+  ])('ties the account of %s, who typed %j, to no twin', async (name, filter, paxId) => {
+    answer([
+      { id: 1, nome: 'PEDRO' },
+      { id: 2, nome: 'Joao Pedro' },
+      { id: 3, nome: 'Jo' },
+    ]);
+    const found = await services.getPassenger(filter, name);
+    expect(found.status === 1 ? found.dados.paxId : undefined).toBe(paxId);
+  });
+
   it('writes kinships alike', async () => {
     answer([
       { id: 1, parentesco: 'MÃE' },

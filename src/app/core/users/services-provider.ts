@@ -16,6 +16,12 @@ export interface PassengerFilter {
   rg?: string;
 }
 
+/** One may have left a second first name out. */
+function isSameName(...names: [string, string]): boolean {
+  const [one, other] = names.map((name) => Utils.folded(`${name.trim()} `)) as [string, string];
+  return one.startsWith(other) || other.startsWith(one);
+}
+
 /** `status` 1 comes with the passenger found and what he was found by. */
 export type PassengerLookup = { status: 0 } | { status: 1; dados: PassengerFilter & { paxId: number } };
 
@@ -54,8 +60,11 @@ export class ServicesProvider {
     return auth == null || auth === 1 || auth === 2;
   }
 
-  /** Of several passengers the last counts. */
-  async getPassenger({ data, email, rg }: PassengerFilter): Promise<PassengerLookup> {
+  /**
+   * Of several passengers the last counts. Without the RG, twins and siblings with the family's e-mail are found as well:
+   * then only one with this first name.
+   */
+  async getPassenger({ data, email, rg }: PassengerFilter, name?: string): Promise<PassengerLookup> {
     const day = Utils.formatBirthDate(data) || undefined;
     const found = await this.routes.getPassengers({
       nascimentoDataDe: day,
@@ -63,7 +72,7 @@ export class ServicesProvider {
       email: email || undefined,
       rg: rg || undefined,
     });
-    const passenger = found.at(-1);
+    const passenger = found.findLast(({ nome }) => rg || !name || isSameName(nome ?? '', name));
     if (!passenger) return { status: 0 };
     return { status: 1, dados: { paxId: passenger.id, data, ...(email && { email }), ...(rg && { rg }) } };
   }

@@ -53,6 +53,13 @@ export class MyGroupPage {
     await this.requests.send(
       () => this.routes.deleteComissionParticipants(id),
       () => this.participants.update((rows) => rows.filter(({ participant }) => participant.id !== id)),
+      {
+        failed: (failure) => {
+          this.requests.tell(failure);
+          // He may be gone all the same.
+          this.ionViewWillEnter();
+        },
+      },
     );
   });
 

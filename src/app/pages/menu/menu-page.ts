@@ -4,11 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { AppConstants, EVENTS } from '../../core/app-constants';
+import { onReturnToPage } from '../../core/device/app-in-front';
 import { DeviceStore } from '../../core/device/device-store';
 import { InappBrowserPlugin } from '../../core/device/inapp-browser-plugin';
 import { EventBus } from '../../core/feedback/event-bus';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { Asking, QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { recordOf } from '../../core/http/answers';
 import { UserSteps } from '../../core/ids';
@@ -101,6 +102,8 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   constructor() {
     this.tabs.showAtHome();
     void this.setSession();
+    // Days are counted on it.
+    onReturnToPage(() => this.loaded && this.setSession(QUIETLY));
   }
 
   ngOnDestroy(): void {
@@ -137,7 +140,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     void this.stack.push('SettingsPage');
   }
 
-  private async setSession(): Promise<void> {
+  private async setSession(asking?: Asking): Promise<void> {
     const token = this.session.getApiToken();
     await this.requests.load(
       async () => {
@@ -153,7 +156,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
         await this.updateSession(record);
         this.show(menu, record);
       },
-      { overlay: false, key: 'menu', failed: (failure) => this.modals.openModalErro(failure) },
+      { overlay: false, failed: (failure) => this.modals.openModalErro(failure), ...asking, key: 'menu' },
     );
   }
 
@@ -196,7 +199,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   /** The tutorial comes back until its own button has closed it. */
   private async handleInformativeModal(step: number): Promise<void> {
     if (step !== UserSteps.STEP_1_RESP || (await this.store.get('readResponsibleTutorial'))) return;
-    await this.modals.present('ResponsibleInformativePage');
+    this.modals.presentOnce('ResponsibleInformativePage');
   }
 
   private stepText(part: string): string {

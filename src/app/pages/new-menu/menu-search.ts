@@ -1,4 +1,5 @@
 import { MenuItem, MenuResponse } from '../../core/menu/menu-records';
+import { Utils } from '../../core/text/utils';
 
 /** An entry that the search found. It carries the entry itself: several may open the same page. */
 export interface MenuSearchOption {
@@ -20,14 +21,10 @@ export function searchOptions(menu: MenuResponse | undefined): MenuSearchOption[
 
 /** The options that hold the words as typed on a phone: in any case, without the accents, with a blank at the end. */
 export function findOptions(options: readonly MenuSearchOption[], query: string): MenuSearchOption[] {
-  const wanted = folded(query.trim());
-  return wanted ? options.filter(({ name }) => folded(name).includes(wanted)) : [];
+  const wanted = Utils.folded(query.trim());
+  return wanted ? options.filter(({ name }) => Utils.folded(name).includes(wanted)) : [];
 }
 
 function option(entry: MenuItem, name: string | undefined, parent?: MenuItem): MenuSearchOption[] {
   return name ? [{ name, entry, ...(parent && { parent }) }] : [];
-}
-
-function folded(text: string): string {
-  return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 }

@@ -68,10 +68,14 @@ export class PaxSending {
     const user = known(this.session.getSessionUser());
     if (!isResponsible(user) || paxIdOf(draft) || mayHaveBeenTaken(refusal)) throw refusal;
     const { nascimentoData: born, email, rg } = draft;
-    const found = await this.routes.getPassengers(
-      filled({ nascimentoDataDe: born, nascimentoDataAte: born, email, rg }),
+    // One by one, since any of them may have been corrected after the first try.
+    const searches = [{ email }, { rg }, { nascimentoDataDe: born, nascimentoDataAte: born }].map((each) =>
+      filled(each),
     );
-    const saved = found.find(({ cpf }) => cpf && Utils.clearText(cpf) === draft.cpf);
+    const found = await Promise.all(
+      searches.filter((each) => Object.keys(each).length).map((each) => this.routes.getPassengers(each)),
+    );
+    const saved = found.flat().find(({ cpf }) => cpf && Utils.clearText(cpf) === draft.cpf);
     if (!saved) throw refusal;
     await this.login.grantedAccess({ paxId: saved.id, respUsuarioId: user.id });
     return saved.id;

@@ -80,6 +80,8 @@ export class RoomListAddPassengersPage implements OnInit {
   protected readonly passengers = signal<readonly RoomPassenger[] | undefined>(undefined);
   protected readonly chosen = signal<readonly RoomPassenger[]>([]);
 
+  private inDoubt = false;
+
   ngOnInit(): void {
     const params = this.params();
     if (!params?.room) return this.modals.openModalErro(NOT_LISTED);
@@ -108,13 +110,16 @@ export class RoomListAddPassengersPage implements OnInit {
     void this.requests.send(
       () => this.route.addPassengers(checkinId, room.id, ids, roomlistId),
       async () => {
-        this.bus.publish(PASSENGER_ADDED, { roomId: room.id, passengers } satisfies PassengersAdded);
+        // Since a failure the pages below are read anew, and may hold them already.
+        if (this.inDoubt) this.bus.publish(ROOMS_IN_DOUBT);
+        else this.bus.publish(PASSENGER_ADDED, { roomId: room.id, passengers } satisfies PassengersAdded);
         // However the note is closed the page is left: its choice has been carried out.
         await this.say('TEXT.roomList.success', 'TEXT.roomList.successPassengersAdded');
         if (this.requests.shown) await this.stack.back();
       },
       {
         failed: (failure) => {
+          this.inDoubt = true;
           this.bus.publish(ROOMS_IN_DOUBT);
           const text = failureText(failure) ?? this.texts.of('TEXT.roomList.errorToAddPassengers');
           this.modals.openModalGenericError(text);

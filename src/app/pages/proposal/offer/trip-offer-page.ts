@@ -191,6 +191,8 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
       case 'orderPlaced':
         return void (await this.stack.push('PaymentSentPage'));
       case 'wait':
+        // Without its orders nobody knows whether this trip is paid.
+        if (!this.offer.orders()) return this.load();
         return void (await this.modals.openGenericMessage({
           title: 'TEXT.passengerUpload.txt1',
           message: 'TEXT.passengerUpload.txt2',

@@ -5,6 +5,7 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
+import { Utils } from '../../../core/text/utils';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { FinancialAdditiveService } from './financial-additive-service';
@@ -50,6 +51,8 @@ export class FinancialAdditivePage implements OnInit {
 
   protected readonly isCompleted = signal(false);
   private modelLink?: string;
+  /** The day that the model bears. */
+  private modelDay?: string;
 
   ngOnInit(): void {
     void this.requests.load(() => this.service.isCompleted(), this.isCompleted.set);
@@ -57,7 +60,7 @@ export class FinancialAdditivePage implements OnInit {
   }
 
   protected readonly downloadPdf = singleRun(async () => {
-    if (!this.modelLink && !(await this.getModel())) return;
+    if ((!this.modelLink || this.modelDay !== Utils.currentDate0()) && !(await this.getModel())) return;
     if (this.modelLink) this.browser.open(this.modelLink);
     else this.requests.tell(undefined);
   });
@@ -69,7 +72,10 @@ export class FinancialAdditivePage implements OnInit {
   private getModel(): Promise<boolean> {
     return this.requests.load(
       () => this.service.model(),
-      ({ link }) => (this.modelLink = link),
+      ({ link }) => {
+        this.modelLink = link;
+        this.modelDay = Utils.currentDate0();
+      },
     );
   }
 }

@@ -26,6 +26,8 @@ export function emptyCard({ type, text, subText }: DocumentSlot): DocumentCard {
  */
 export function withStored(card: DocumentCard, documents: readonly PaxDocument[], final: boolean): DocumentCard {
   const stored = documents.findLast(({ tipoId }) => Number(tipoId) === card.type);
+  // Deleted by the other parent, or here, and only the answer was lost.
+  if (!stored && card.id !== undefined) return emptyCard(card);
   const waiting = card.file && !card.alreadyExists;
   return !stored || (waiting && !final) ? card : { ...card, file: stored.url, id: stored.id, alreadyExists: true };
 }

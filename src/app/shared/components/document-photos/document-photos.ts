@@ -33,6 +33,7 @@ export class DocumentPhotos {
   private readonly stack = inject(PageStack);
   private readonly texts = inject(Texts);
   private readonly uploads = inject(DocumentUploads);
+  private paxId?: number;
   private readonly held = signal<readonly DocumentCard[]>([]);
 
   readonly cards = this.held.asReadonly();
@@ -49,6 +50,7 @@ export class DocumentPhotos {
 
   /** Shows what the server holds. `more` are cards that only some passengers get. */
   async load(paxId: number, more: readonly DocumentSlot[] = []): Promise<void> {
+    this.paxId = paxId;
     this.held.update((cards) => [
       ...cards,
       ...more.filter((slot) => !cards.some(({ type }) => type === slot.type)).map(emptyCard),
@@ -99,6 +101,12 @@ export class DocumentPhotos {
     await this.requests.send(
       () => this.routes.deletarDocumento(id),
       () => this.put(emptyCard(card)),
+      {
+        failed: async (failure) => {
+          this.requests.tell(failure);
+          if (this.paxId) await this.load(this.paxId).catch(() => undefined);
+        },
+      },
     );
   });
 
