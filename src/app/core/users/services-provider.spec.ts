@@ -48,18 +48,24 @@ describe('ServicesProvider', () => {
   });
 
   it.each([
-    ['Pedro', { email: 'a@x' }, 1],
-    ['JOÃO PEDRO', { email: 'a@x' }, 2],
-    ['João', { email: 'a@x' }, 2],
-    ['Joana', { email: 'a@x' }, undefined],
-    ['Joana', { email: 'a@x', rg: '1' }, 3],
-  ])('ties the account of %s, who typed %j, to no twin', async (name, filter, paxId) => {
+    ['Pedro', 'da Luz', {}, 1],
+    ['JOÃO PEDRO', 'Luz', {}, 2],
+    ['João', 'Pedro Luz', {}, 2],
+    ['João', 'Luz', {}, undefined],
+    ['Joana', 'Luz', {}, undefined],
+    ['Maria', 'da Costa', {}, undefined],
+    ['Maria', 'Souza', {}, 5],
+    ['Joana', 'Luz', { rg: '1' }, 6],
+  ])('ties the account of %s %s, who typed %j, to no twin or stranger', async (name, surname, filter, paxId) => {
     answer([
-      { id: 1, nome: 'PEDRO' },
-      { id: 2, nome: 'Joao Pedro' },
-      { id: 3, nome: 'Jo' },
+      { id: 1, nome: 'PEDRO', sobrenome: 'LUZ' },
+      { id: 2, nome: 'Joao Pedro', sobrenome: 'Luz' },
+      { id: 3, nome: 'João Luís', sobrenome: 'Luz' },
+      { id: 4, nome: 'MARIA CLARA', sobrenomeCompleto: 'DE', sobrenome: 'SOUZA' },
+      { id: 5, nome: 'Maria Clara', sobrenome: 'Souza' },
+      { id: 6, nome: 'Maria', sobrenome: 'da Silva' },
     ]);
-    const found = await services.getPassenger(filter, name);
+    const found = await services.getPassenger({ email: 'a@x', ...filter }, { name, surname });
     expect(found.status === 1 ? found.dados.paxId : undefined).toBe(paxId);
   });
 

@@ -7,7 +7,7 @@ import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { Passenger, SessionUser } from '../session/session-records';
 import { SessionPart, SessionStore } from '../session/session-store';
 import { Utils } from '../text/utils';
-import { KinshipOption, RoutesProvider, PhoneOwner } from './routes-provider';
+import { KinshipOption, PaxRecord, PhoneOwner, RoutesProvider } from './routes-provider';
 
 /** What a passenger is looked for by; `data` is the birth date, "DD/MM/YYYY". */
 export interface PassengerFilter {
@@ -16,10 +16,31 @@ export interface PassengerFilter {
   rg?: string;
 }
 
-/** One may have left a second first name out. */
-function isSameName(...names: [string, string]): boolean {
-  const [one, other] = names.map((name) => Utils.folded(`${name.trim()} `)) as [string, string];
-  return one.startsWith(other) || other.startsWith(one);
+interface TypedName {
+  name?: string;
+  surname?: string;
+}
+
+/** The words of a whole name, without those that are in many names. */
+function wordsOf(...names: (string | undefined)[]): string[] {
+  const words = Utils.folded(names.join(' ')).split(/\s+/);
+  return [...new Set(words.filter((word) => word && !/^d[aeo]s?$/.test(word)))];
+}
+
+/**
+ * Who signs up, among those with the same e-mail or birth date: they may be twins, or strangers. A second first name may
+ * be left out. Nobody where two fit equally; of several records of one person the last counts.
+ */
+function namedAs(found: readonly PaxRecord[], { name, surname }: TypedName): PaxRecord | undefined {
+  const typed = wordsOf(name, surname);
+  const fitting = found.flatMap((passenger) => {
+    const words = wordsOf(passenger.nome, passenger.sobrenomeCompleto, passenger.sobrenome);
+    const shared = words.filter((word) => typed.includes(word)).length;
+    const fits = words[0] === typed[0] && shared >= Math.min(words.length, 2);
+    return fits ? { passenger, whole: words.join(' '), rank: 2 * shared - words.length } : [];
+  });
+  const best = fitting.filter(({ rank }) => rank === Math.max(...fitting.map((each) => each.rank)));
+  return new Set(best.map(({ whole }) => whole)).size === 1 ? best.at(-1)!.passenger : undefined;
 }
 
 /** `status` 1 comes with the passenger found and what he was found by. */
@@ -61,10 +82,10 @@ export class ServicesProvider {
   }
 
   /**
-   * Of several passengers the last counts. Without the RG, twins and siblings with the family's e-mail are found as well:
-   * then only one with this first name.
+   * Of several passengers the last counts. Without the RG twins and siblings are found as well: then the name decides,
+   * where it is known.
    */
-  async getPassenger({ data, email, rg }: PassengerFilter, name?: string): Promise<PassengerLookup> {
+  async getPassenger({ data, email, rg }: PassengerFilter, typed: TypedName = {}): Promise<PassengerLookup> {
     const day = Utils.formatBirthDate(data) || undefined;
     const found = await this.routes.getPassengers({
       nascimentoDataDe: day,
@@ -72,7 +93,8 @@ export class ServicesProvider {
       email: email || undefined,
       rg: rg || undefined,
     });
-    const passenger = found.findLast(({ nome }) => rg || !name || isSameName(nome ?? '', name));
+    const named = !rg && typed.name && found.some(({ nome }) => nome);
+    const passenger = named ? namedAs(found, typed) : found.at(-1);
     if (!passenger) return { status: 0 };
     return { status: 1, dados: { paxId: passenger.id, data, ...(email && { email }), ...(rg && { rg }) } };
   }

@@ -42,7 +42,7 @@ export class RegisterService {
    */
   async findPassenger({ rg, data }: { rg: string; data: string }): Promise<void> {
     const filter = { rg: rg || undefined, data: data || undefined, email: this.registerModel.getItens()?.email };
-    const found = await this.services.getPassenger(filter, this.registerModel.getItens()?.name);
+    const found = await this.services.getPassenger(filter, this.registerModel.getItens() ?? {});
     // What an earlier search left would tie the account to another person.
     this.registerModel.removeItens('paxId', 'rg', 'data', 'dataValidate');
     this.registerModel.setItens({ ...filter, paxId: found.status === 1 ? found.dados.paxId : undefined });
