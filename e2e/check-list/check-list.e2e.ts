@@ -55,7 +55,10 @@ test('ticks are kept, and taken back when the server refuses', async ({ page, wo
   await expect(item(page, 'Bermudas')).not.toBeChecked();
 });
 
-test('all open pages follow what is added, renamed and deleted, without asking again', async ({ page, world }) => {
+test('all open pages follow what is added, renamed and deleted, and read the list anew only after a no', async ({
+  page,
+  world,
+}) => {
   await openHome(page, luana);
   await tapEntry(page, 'Preparativos', 'Checklist');
   await tapAndSettle(page, 'Categorias');
@@ -115,7 +118,8 @@ test('all open pages follow what is added, renamed and deleted, without asking a
   const list = page.locator('page-checklist ion-content');
   await expect(list.getByRole('heading')).toHaveText(['Documentos', 'Roupas', 'Eletrônicos', 'Baladas']);
   await expect(list.locator('section').last().getByRole('checkbox')).toHaveText(['Purpurina']);
-  expect(await world.requests(`/checklist/usuarios/${luana.id}`)).toHaveLength(1);
+  // The second time was after the refusal: the name may have stood there since a try whose answer was lost.
+  expect(await world.requests(`/checklist/usuarios/${luana.id}`)).toHaveLength(2);
   const shown = await list.textContent();
   await page.goto('/');
   await tapEntry(page, 'Preparativos', 'Checklist');

@@ -4,7 +4,7 @@ import { Alerts } from '../../core/feedback/alerts';
 import { onTopic } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { MeioPagamentoEnum } from '../../core/ids';
 import { ReaisPipe } from '../../core/money/money-pipes';
@@ -122,7 +122,7 @@ export class ResumoCompraPage implements OnInit {
         if (!told && mensagemErro && itens?.length !== 0) this.errors.showAlert(mensagemErro);
         return this.views.voltarInicioCompra();
       },
-      this.errors.asAlert,
+      this.changing,
     );
   });
 
@@ -197,8 +197,21 @@ export class ResumoCompraPage implements OnInit {
     this.ehPrimeiraParcelaCartao.set(this.carrinho.acceptedMeans === MeioPagamentoEnum.CARTAO_CREDITO);
   }
 
+  /** A change that failed may have been carried out all the same. */
+  private readonly changing = {
+    failed: (failure: unknown): void => {
+      this.errors.open(failure);
+      void this.requests.load(
+        () => this.shop.getResumoCompra(),
+        // Not accepted: the change may still be carried out, so the order asks once more.
+        (summary) => (summary.itens?.length ? this.show(summary) : this.setResumo(summary, true)),
+        { ...QUIETLY, key: 'summary', whileShown: true },
+      );
+    },
+  };
+
   private async change(work: () => Promise<CartSummary>): Promise<void> {
-    await this.requests.send(work, (summary) => this.setResumo(summary), this.errors.asAlert);
+    await this.requests.send(work, (summary) => this.setResumo(summary), this.changing);
   }
 
   private async avancarListagemProdutos(products: readonly SuggestedProduct[]): Promise<void> {

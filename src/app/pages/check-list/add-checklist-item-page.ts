@@ -10,7 +10,7 @@ import { PageHeader } from '../../shared/components/page-header/page-header';
 import { SwipeHint, SwipeRow } from '../../shared/components/swipe-row';
 import { ChecklistCategory, LONGEST_NAME } from './checklist-records';
 import { ChecklistRoute } from './checklist-route';
-import { checklistPublisher } from './checklist-topics';
+import { IN_DOUBT, checklistPublisher } from './checklist-topics';
 
 /** Collects the names of new items, and saves them together. */
 @Component({
@@ -56,6 +56,12 @@ export class AddChecklistItemPage implements OnInit {
       (itens) => {
         this.publish({ topic: 'category-items-added', categoriaId, itens });
         return this.stack.back();
+      },
+      {
+        failed: (failure) => {
+          this.publish(IN_DOUBT);
+          this.requests.tell(failure);
+        },
       },
     );
   }

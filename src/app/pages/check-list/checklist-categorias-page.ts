@@ -1,7 +1,7 @@
 import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
@@ -12,7 +12,7 @@ import { StatusBadge } from '../../shared/components/status-badge';
 import { changedSummaries } from './checklist-changes';
 import { ChecklistCategorySummary } from './checklist-records';
 import { ChecklistRoute } from './checklist-route';
-import { onChecklistChange } from './checklist-topics';
+import { onChecklistChange, onChecklistDoubt } from './checklist-topics';
 import { PackingBar } from './packing-bar';
 
 /** The list's categories, with how much of each is packed. */
@@ -72,6 +72,9 @@ export class ChecklistCategoriasPage implements OnInit {
 
   constructor() {
     onChecklistChange((change) => this.categories.update((list) => list && changedSummaries(list, change)));
+    onChecklistDoubt(
+      () => this.categories() && this.requests.load(() => this.route.getCategories(), this.categories.set, QUIETLY),
+    );
   }
 
   ngOnInit(): void {

@@ -2,7 +2,7 @@ import { Component, OnInit, inject, input, linkedSignal, signal } from '@angular
 import { IonContent } from '@ionic/angular/ion-content';
 import { Alerts } from '../../core/feedback/alerts';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { Asking, QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
 import { Texts, TranslatePipe } from '../../core/text/texts';
@@ -14,7 +14,7 @@ import { SwipeHint, SwipeRow } from '../../shared/components/swipe-row';
 import { changedCategory } from './checklist-changes';
 import { ChecklistCategory, ChecklistItem } from './checklist-records';
 import { ChecklistRoute } from './checklist-route';
-import { checklistPublisher, onChecklistChange } from './checklist-topics';
+import { IN_DOUBT, checklistPublisher, onChecklistChange, onChecklistDoubt } from './checklist-topics';
 
 /** One category: where it and its items are renamed and deleted. */
 @Component({
@@ -38,19 +38,33 @@ export class ChecklistItemsPage implements OnInit {
 
   constructor() {
     onChecklistChange((change) => this.shown.update((category) => category && changedCategory(category, change)));
+    onChecklistDoubt(() => this.listed() && this.load(this.category()!, QUIETLY));
   }
 
   ngOnInit(): void {
     const category = this.category();
     if (!category) return this.modals.openModalErro();
+    this.load(category);
+  }
+
+  private load({ categoriaId }: ChecklistCategory, asking?: Asking): void {
     void this.requests.load(
-      () => this.route.getCategoryDetails(category.categoriaId),
+      () => this.route.getCategoryDetails(categoriaId),
       ({ itens }) => {
         this.shown.update((shown) => shown && { ...shown, itens });
         this.listed.set(true);
       },
+      asking,
     );
   }
+
+  /** For both deletions. */
+  private readonly deleting = {
+    failed: (failure: unknown): void => {
+      this.publish(IN_DOUBT);
+      this.requests.tell(failure);
+    },
+  };
 
   protected editCategory(category: ChecklistCategory): void {
     this.modals.presentOnce('EditCheklistCategoryPage', { category });
@@ -72,6 +86,7 @@ export class ChecklistItemsPage implements OnInit {
         this.publish({ topic: 'category-removed', categoriaId });
         return this.stack.back();
       },
+      this.deleting,
     );
   });
 
@@ -80,6 +95,7 @@ export class ChecklistItemsPage implements OnInit {
     await this.requests.send(
       () => this.route.deleteCategoryItem(item.id),
       () => this.publish({ topic: 'category-item-removed', categoriaId, item }),
+      this.deleting,
     );
   });
 

@@ -1,6 +1,6 @@
 import { Component, OnInit, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { pageRequests } from '../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { EmptyState } from '../../shared/components/empty-state';
@@ -10,7 +10,7 @@ import { TickMark } from '../../shared/components/tick-mark';
 import { changedList, withItem } from './checklist-changes';
 import { ChecklistCategory, ChecklistId, ChecklistItem } from './checklist-records';
 import { ChecklistRoute } from './checklist-route';
-import { onChecklistChange } from './checklist-topics';
+import { onChecklistChange, onChecklistDoubt } from './checklist-topics';
 
 /** What to pack, ticked off as it goes into the bag. */
 @Component({
@@ -30,6 +30,9 @@ export class ChecklistPage implements OnInit {
 
   constructor() {
     onChecklistChange((change) => this.categories.update((list) => list && changedList(list, change)));
+    onChecklistDoubt(
+      () => this.categories() && this.requests.load(() => this.route.getChecklist(), this.categories.set, QUIETLY),
+    );
   }
 
   ngOnInit(): void {

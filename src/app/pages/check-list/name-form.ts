@@ -6,7 +6,7 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { ChecklistChange } from './checklist-changes';
 import { LONGEST_NAME } from './checklist-records';
-import { checklistPublisher } from './checklist-topics';
+import { IN_DOUBT, checklistPublisher } from './checklist-topics';
 
 /** The whole of a sheet that gives a category or an item its name. */
 @Component({
@@ -78,7 +78,10 @@ export class NameForm {
           // Waited for: while the sheet slides away, its button would send the name again.
           return this.closeModal();
         },
-        (failure: unknown) => this.requests.tell(failure),
+        (failure: unknown) => {
+          this.publish(IN_DOUBT);
+          this.requests.tell(failure);
+        },
       );
     void this.requests.send(work, undefined, { overlay: false });
   }

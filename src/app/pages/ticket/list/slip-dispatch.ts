@@ -62,7 +62,8 @@ export class SlipDispatch {
   private async offerReissue(info: BankSlipInfo, { slip }: SlipRow): Promise<BankSlipInfo | undefined> {
     if (!(await this.modals.present('ModalReemissaoBoletoPage', { params: info }))) return undefined;
     const next = await this.ask(() => this.route.reemissaoPagamento(slip.id));
-    if (next) this.reissued();
+    // Also after a failure: the answer may have been lost, and not the request.
+    this.reissued();
     return next;
   }
 
