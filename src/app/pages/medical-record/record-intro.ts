@@ -1,19 +1,18 @@
-import { Component, inject, output } from '@angular/core';
+import { Component, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { SessionStore } from '../../core/session/session-store';
-import { travellerName } from '../../core/session/traveller-name';
 import { TranslatePipe } from '../../core/text/texts';
+import { PassengerLine } from '../../shared/components/passenger-line';
 import { ResultScreen } from '../../shared/components/result-screen';
 
 /** Why the record is asked for. */
 @Component({
   selector: 'record-intro',
-  imports: [IonContent, ResultScreen, TranslatePipe],
+  imports: [IonContent, PassengerLine, ResultScreen, TranslatePipe],
   template: `
     <ion-content>
       <result-screen heading="TEXT.medicalRecordIntro.title" tone="neutral" icon="medkit">
         <p class="muted">{{ 'TEXT.medicalRecordIntro.text' | translate }}</p>
-        <p>{{ 'TEXT.passenger' | translate }}: {{ passenger }}</p>
+        <passenger-line />
         <button type="button" class="button" (click)="continued.emit()">{{ 'TEXT.continue' | translate }}</button>
       </result-screen>
     </ion-content>
@@ -25,8 +24,5 @@ import { ResultScreen } from '../../shared/components/result-screen';
   `,
 })
 export class RecordIntro {
-  /** A message opens it for the chosen one of several children. */
-  protected readonly passenger = travellerName(inject(SessionStore));
-
   readonly continued = output();
 }

@@ -67,14 +67,10 @@ export class PaxSending {
   private async savedBefore(draft: PaxInProgress, refusal: unknown): Promise<number> {
     const user = known(this.session.getSessionUser());
     if (!isResponsible(user) || paxIdOf(draft) || mayHaveBeenTaken(refusal)) throw refusal;
-    const { nascimentoData: born, email, rg } = draft;
-    // One by one, since any of them may have been corrected after the first try.
-    const searches = [{ email }, { rg }, { nascimentoDataDe: born, nascimentoDataAte: born }].map((each) =>
-      filled(each),
-    );
-    const found = await Promise.all(
-      searches.filter((each) => Object.keys(each).length).map((each) => this.routes.getPassengers(each)),
-    );
+    const { email, rg } = draft;
+    // Apart, since one may have been corrected after the first try.
+    const searches = [{ email }, { rg }].map((each) => filled(each)).filter((each) => Object.keys(each).length);
+    const found = await Promise.all(searches.map((each) => this.routes.getPassengers(each).catch(() => [])));
     const saved = found.flat().find(({ cpf }) => cpf && Utils.clearText(cpf) === draft.cpf);
     if (!saved) throw refusal;
     await this.login.grantedAccess({ paxId: saved.id, respUsuarioId: user.id });

@@ -1,4 +1,4 @@
-import { Component, OnInit, inject } from '@angular/core';
+import { Component, OnInit, inject, signal } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
@@ -8,6 +8,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
 import { isResponsible } from '../../../core/session/profiles';
 import { SessionStore } from '../../../core/session/session-store';
+import { nameText } from '../../../core/text/pipes';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
@@ -26,7 +27,14 @@ import { known } from '../traveller';
   template: `
     <page-header [help]="true" (helped)="openHelp()" />
     <ion-content>
-      <form-step icon="doc" heading="TEXT.paxDocuments.title" subtitle="TEXT.passenger" [steps]="7" [indexStep]="5">
+      <form-step
+        icon="doc"
+        heading="TEXT.paxDocuments.title"
+        subtitle="TEXT.passenger"
+        [passenger]="name()"
+        [steps]="7"
+        [indexStep]="5"
+      >
         <form [formGroup]="form" novalidate (ngSubmit)="postPax()">
           <form-field [control]="form.controls.rg" />
           <form-field placeholder="PLACEHOLDERS.CPF" [control]="form.controls.cpf" />
@@ -49,6 +57,7 @@ export class PaxDocumentsPage implements OnInit {
     rg: fieldControl('rg'),
     cpf: fieldControl('cpf', { optional: true }),
   });
+  protected readonly name = signal('');
   private draft?: PaxInProgress;
 
   ngOnInit(): void {
@@ -72,6 +81,7 @@ export class PaxDocumentsPage implements OnInit {
 
   private show(draft: PaxInProgress): void {
     this.draft = draft;
+    this.name.set(nameText(draft.nome ?? ''));
     this.form.setValue({ rg: draft.rg ?? '', cpf: Utils.formatCpf(draft.cpf) });
   }
 

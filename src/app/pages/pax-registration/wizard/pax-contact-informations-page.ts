@@ -6,6 +6,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { isPassenger, isResponsible } from '../../../core/session/profiles';
 import { SessionStore } from '../../../core/session/session-store';
+import { nameText } from '../../../core/text/pipes';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
@@ -27,6 +28,7 @@ import { firstStep } from './first-step';
 export class PaxContactInformationsPage implements OnInit {
   private readonly alerts = inject(Alerts);
   private readonly draft = inject(PaxInstance).getInstance();
+  protected readonly name = nameText(this.draft.nome ?? '');
   private readonly firstStep = firstStep();
   private readonly modals = inject(ModalInjectable);
   private readonly stack = inject(PageStack);

@@ -7,6 +7,7 @@ import { pageRequests } from '../../../core/feedback/page-requests';
 import { numeroenderecovalidator } from '../../../core/forms/validators';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PlacesService, ZipCodeAddress } from '../../../core/places/places-service';
+import { nameText } from '../../../core/text/pipes';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
@@ -28,6 +29,7 @@ const WHOLE_ZIP_CODE = '00000-000'.length;
 })
 export class PaxSpecificAddressPage implements OnInit {
   private readonly draft = inject(PaxInstance).getInstance();
+  protected readonly name = nameText(this.draft.nome ?? '');
   private readonly firstStep = firstStep();
   private readonly places = inject(PlacesService);
   private readonly requests = pageRequests();

@@ -14,6 +14,7 @@ import { SessionStore } from '../../../core/session/session-store';
 import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
+import { PassengerLine } from '../../../shared/components/passenger-line';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { orderEnd } from '../order/order-end';
 import { summaryOf } from '../order/order-summary';
@@ -59,7 +60,7 @@ const FREE_COUPONS = ['PD', 'CP', 'CA'];
       padding: 0;
     }
   `,
-  imports: [AssetIcon, IonContent, OrderTotal, PageHeader, TranslatePipe],
+  imports: [AssetIcon, IonContent, OrderTotal, PageHeader, TranslatePipe, PassengerLine],
 })
 export class RespSignaturePage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);

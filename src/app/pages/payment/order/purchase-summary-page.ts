@@ -19,6 +19,7 @@ import { SummaryScreen } from '../../../shared/components/checkout/summary-scree
 import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ValueLine } from '../../../shared/components/value-line';
+import { PaymentChoice } from '../plan/payment-choice';
 import { orderEnd } from './order-end';
 import { OrderSummary, summaryOf } from './order-summary';
 import { OrderTotal } from './order-total';
@@ -45,6 +46,7 @@ interface Shown {
   imports: [CentavosPipe, EmptyState, IonContent, OrderTotal, PageHeader, SummaryScreen, TranslatePipe, ValueLine],
 })
 export class PurchaseSummaryPage implements ViewWillEnter {
+  private readonly choice = inject(PaymentChoice);
   private readonly errors = inject(PaymentErrorHandler);
   private readonly modals = inject(ModalInjectable);
   private readonly ending = inject(OrderEnding);
@@ -105,7 +107,8 @@ export class PurchaseSummaryPage implements ViewWillEnter {
       async (checkout) => {
         this.setValues(checkout, options, terms);
         if (!this.shown() || (options.installments ?? 1) <= 1 || priceOf(checkout, options).installment) return;
-        // With fewer days to the trip a plan may be no longer on offer.
+        // With fewer days to the trip a plan may be no longer on offer. Within a day it is only not listed here.
+        if (!this.choice.outdated) return;
         await this.stack.backTo('PaymentMethodPage');
         this.errors.handleError(new Error('ERRORS.purchaseChanged'));
       },

@@ -17,6 +17,11 @@ export class PaymentChoice {
   /** The day whose prices the pages show. */
   pricedOn?: string;
 
+  /** Plans were shown, and not today. */
+  get outdated(): boolean {
+    return !!this.pricedOn && this.pricedOn !== Utils.currentDate0();
+  }
+
   /**
    * Notes the choice and goes on. An upgrade never comes with the cancellation guarantee. Plans of another day would only
    * be refused later: those of today are shown first.
@@ -25,8 +30,7 @@ export class PaymentChoice {
     choice: Required<Pick<PaymentOptions, 'paymentMethodId' | 'installments' | 'aliquota'>>,
     guaranteeAvailable: boolean,
   ): Promise<void> {
-    const outdated = !!this.pricedOn && this.pricedOn !== Utils.currentDate0();
-    if (outdated && (await this.stack.backTo('PaymentMethodPage'))) {
+    if (this.outdated && (await this.stack.backTo('PaymentMethodPage'))) {
       this.errors.handleError(new Error('ERRORS.purchaseChanged'));
       return;
     }

@@ -2,13 +2,14 @@ import { Component, inject, input, output } from '@angular/core';
 import { SessionStore } from '../../../core/session/session-store';
 import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
+import { PassengerLine } from '../passenger-line';
 import { DocumentPhotos } from './document-photos';
 import { PhotoCard } from './photo-card';
 
 /** A set of photos to take and the button that hands them in, as the whole of an `ion-content`. */
 @Component({
   selector: 'document-scan',
-  imports: [PhotoCard, TranslatePipe],
+  imports: [PassengerLine, PhotoCard, TranslatePipe],
   host: { class: 'page' },
   template: `
     <div>
@@ -16,9 +17,7 @@ import { PhotoCard } from './photo-card';
       @if (owner()) {
         <p class="muted">{{ owner() | translate }}</p>
       }
-      @if (passenger(); as passenger) {
-        <p class="muted">{{ 'TEXT.passenger' | translate }}: {{ passenger }}</p>
-      }
+      <passenger-line [name]="passenger()" />
     </div>
     @for (card of photos().cards(); track card.type) {
       <photo-card [photos]="photos()" [card]="card" />
@@ -32,7 +31,7 @@ export class DocumentScan {
   readonly photos = input.required<DocumentPhotos>();
   /** Whose papers they are, where they aren't the passenger's own. */
   readonly owner = input<string>();
-  /** In whose file they go: a message opens the page for the chosen one of several children. */
+  /** In whose file they go. */
   readonly passenger = input(travellerName(inject(SessionStore)));
   readonly button = input('Cadastrar documentos');
   readonly handedIn = output();
