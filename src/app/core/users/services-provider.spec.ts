@@ -55,6 +55,7 @@ describe('ServicesProvider', () => {
     ['Joana', 'Luz', {}, undefined],
     ['Maria', 'da Costa', {}, undefined],
     ['Maria', 'Souza', {}, 5],
+    ['Maria Luísa', 'Souza', {}, undefined],
     ['Joana', 'Luz', { rg: '1' }, 6],
   ])('ties the account of %s %s, who typed %j, to no twin or stranger', async (name, surname, filter, paxId) => {
     answer([

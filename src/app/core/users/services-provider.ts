@@ -28,15 +28,17 @@ function wordsOf(...names: (string | undefined)[]): string[] {
 }
 
 /**
- * Who signs up, among those with the same e-mail or birth date: they may be twins, or strangers. A second first name may
- * be left out. Nobody where two fit equally; of several records of one person the last counts.
+ * Who signs up, among those with the same e-mail or birth date: they may be twins, or strangers. Nobody where two fit
+ * equally; of several records of one person the last counts.
  */
 function namedAs(found: readonly PaxRecord[], { name, surname }: TypedName): PaxRecord | undefined {
   const typed = wordsOf(name, surname);
   const fitting = found.flatMap((passenger) => {
     const words = wordsOf(passenger.nome, passenger.sobrenomeCompleto, passenger.sobrenome);
     const shared = words.filter((word) => typed.includes(word)).length;
-    const fits = words[0] === typed[0] && shared >= Math.min(words.length, 2);
+    // Only one side leaves words out: "Ana Clara" is no "Ana Luísa".
+    const isPart = shared === Math.min(words.length, typed.length);
+    const fits = words[0] === typed[0] && isPart && shared >= Math.min(words.length, 2);
     return fits ? { passenger, whole: words.join(' '), rank: 2 * shared - words.length } : [];
   });
   const best = fitting.filter(({ rank }) => rank === Math.max(...fitting.map((each) => each.rank)));
