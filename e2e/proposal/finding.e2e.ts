@@ -108,7 +108,10 @@ test('a student finds the older proposal by his school, and wants to go', async 
   await world.patch({ trips: { [OLDER_TRIP]: { surcharge: 8 } } });
   await openHome(page, seeker);
   await openMessage(page, 'Procure a viagem pelo seu colégio');
+  await world.script({ path: '/maps/cidades', status: 500 });
   await select(page, 'estado', 'SP');
+  await expectErrorModal(page);
+  await tap(page, 'Tentar novamente');
   await select(page, 'cidade', 'São Paulo');
   await select(page, 'nome da escola', 'Colégio Monte Verde');
   await select(page, 'ano da viagem', 'Viagem de 2022');

@@ -21,6 +21,7 @@ import { LoginResponse, menuUsers } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { TripOnFocus } from '../../core/session/trip-on-focus';
 import { Texts, TranslatePipe } from '../../core/text/texts';
+import { Utils } from '../../core/text/utils';
 import { OrderStatuses } from '../../core/trips/order-statuses';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { AssetIcon } from '../../shared/components/asset-icon';
@@ -97,13 +98,15 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   private readonly endPhotos = inject(EventBus).subscribe<string>(EVENTS.uploadImageMenu, (foto) =>
     this.foto.set(foto),
   );
-  private loaded = false;
+  private loadedOn?: string;
 
   constructor() {
     this.tabs.showAtHome();
     void this.setSession();
-    // Days are counted on it.
-    onReturnToPage(() => this.loaded && this.setSession(QUIETLY));
+    // Days are counted on it, so it stays silently for its own day only.
+    onReturnToPage(
+      () => this.loadedOn && this.setSession(this.loadedOn === Utils.currentDate0() ? QUIETLY : undefined),
+    );
   }
 
   ngOnDestroy(): void {
@@ -113,7 +116,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
   ionViewWillEnter(): void {
     this.statusPedido.set({});
     this.showUser();
-    if (this.loaded) void this.setSession();
+    if (this.loadedOn) void this.setSession();
   }
 
   ionViewDidEnter(): void {
@@ -186,7 +189,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     this.statusPedido.set(order ? this.statuses.orderStatus(order) : undefined);
     if (this.session.getCustom('passenger')) this.session.updateSession('user', { etapaId: menu.id });
     this.showUser();
-    this.loaded = true;
+    this.loadedOn = Utils.currentDate0();
     void this.handleInformativeModal(menu.id);
   }
 

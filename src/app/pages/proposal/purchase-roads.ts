@@ -56,8 +56,11 @@ export class PurchaseRoads {
     return true;
   }
 
-  /** Goes on with the trip that is being bought. Where it can't be had, the page stays as it is, unless told otherwise. */
-  async withTrip(then: (trip: TripProposal) => unknown, otherwise: () => unknown = () => undefined): Promise<void> {
+  /** Goes on with the trip that is being bought. Where it can't be had, that is told, unless the page knows better. */
+  async withTrip(
+    then: (trip: TripProposal) => unknown,
+    otherwise: (failure?: unknown) => unknown = (failure) => this.requests.tell(failure),
+  ): Promise<void> {
     const proposal = this.session.getProposal();
     if (!proposal) return;
     await this.requests.send(

@@ -97,6 +97,7 @@ export class PartyPackPurchasePage implements OnInit, ViewWillEnter {
     void this.loader.loadPurchase(({ offer, answer }, ordered) => {
       keepSaleTerms(this.session, answer);
       this.ticked.set([]);
+      this.tiers.set(undefined);
       this.ordered.set(ordered);
       this.offer.set(offer);
       this.showFreePass.set(offersFreePass(offer, ordered.compraFreePass));

@@ -59,8 +59,11 @@ export class AddProposalPage {
   protected readonly form = new FormGroup({ proposalId: fieldControl('text') });
 
   protected async onSubmit(): Promise<void> {
+    const { proposalId } = this.form.controls;
+    // Copied from a message, it brings blanks along.
+    proposalId.setValue(proposalId.value.trim());
     if (!this.form.valid) return;
-    const typed = this.form.controls.proposalId.value;
+    const typed = proposalId.value;
     const body = {
       idUsuario: this.finding.travellerId(),
       idViagem: typed,

@@ -42,6 +42,8 @@ export class MatchProposalSchoolPage implements OnInit {
   private readonly places = inject(PlacesService);
   private readonly placesRoutes = inject(PlacesRoutes);
   protected readonly requests = pageRequests();
+  /** For cities and schools, which can be asked for again. */
+  protected readonly lists = pageRequests();
   private readonly roads = inject(PurchaseRoads);
   private readonly routes = inject(MatchProposalSchoolRoute);
   private readonly session = inject(SessionStore);
@@ -81,14 +83,14 @@ export class MatchProposalSchoolPage implements OnInit {
     city.reset();
     this.clearSchools();
     if (state.value)
-      await this.requests.load(() => this.places.getCities(state.value!.estado), this.cities.set, { key: 'list' });
+      await this.lists.load(() => this.places.getCities(state.value!.estado), this.cities.set, { key: 'list' });
   }
 
   protected async showSchool(): Promise<void> {
     const city = this.form.controls.city.value;
     this.clearSchools();
     if (city)
-      await this.requests.load(() => this.placesRoutes.getSchool(city.codigoMunicipio), this.schools.set, {
+      await this.lists.load(() => this.placesRoutes.getSchool(city.codigoMunicipio), this.schools.set, {
         key: 'list',
       });
   }
