@@ -56,6 +56,7 @@ describe('ServicesProvider', () => {
     ['Maria', 'da Costa', {}, undefined],
     ['Maria', 'Souza', {}, 5],
     ['Maria Luísa', 'Souza', {}, undefined],
+    ['João Luiz', 'Luz', {}, 3],
     ['Joana', 'Luz', { rg: '1' }, 6],
   ])('ties the account of %s %s, who typed %j, to no twin or stranger', async (name, surname, filter, paxId) => {
     answer([

@@ -21,9 +21,10 @@ interface TypedName {
   surname?: string;
 }
 
-/** The words of a whole name, without those that are in many names. */
+/** The words of a whole name as they sound, without those that are in many names. "Luiza Souza" is "Luísa Sousa". */
 function wordsOf(...names: (string | undefined)[]): string[] {
-  const words = Utils.folded(names.join(' ')).split(/\s+/);
+  const sound = Utils.folded(names.join(' ')).replace(/z/g, 's').replace(/y/g, 'i').replace(/th/g, 't');
+  const words = sound.replace(/([a-z])\1/g, '$1').split(/\s+/);
   return [...new Set(words.filter((word) => word && !/^d[aeo]s?$/.test(word)))];
 }
 
