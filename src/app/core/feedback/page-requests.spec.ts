@@ -96,6 +96,16 @@ describe('pageRequests', () => {
     expect(await requests.send(work)).toBe(true);
   });
 
+  it('has read anew what a failed change may have changed, and only that', async () => {
+    const { requests, told } = open();
+    const renew = vi.fn();
+    await requests.send(async () => 'done', undefined, { renew });
+    expect(renew).not.toHaveBeenCalled();
+    await requests.send(() => Promise.reject(new Error()), undefined, { renew });
+    expect(renew).toHaveBeenCalledTimes(1);
+    expect(told).toEqual(['error modal']);
+  });
+
   it('sends nothing for a page that has gone', async () => {
     const { fixture, requests } = open();
     const work = vi.fn(async () => 'ok');

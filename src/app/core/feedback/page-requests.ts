@@ -21,6 +21,8 @@ export interface Asking {
 export interface Sending extends Asking {
   /** Must not happen twice: once it was accepted, a further tap only repeats what follows the answer. */
   once?: boolean;
+  /** Reads anew what shows the change, at a failure: it may have been carried out all the same. */
+  renew?: () => unknown;
 }
 
 /** For what is renewed without a word: when it can't be had, what stands on the screen stays. */
@@ -143,7 +145,7 @@ export class PageRequests {
   private async ask<T>(
     work: () => Promise<T>,
     then: Then<T> | undefined,
-    { overlay = true, failed, unchecked, whileShown }: Asking,
+    { overlay = true, failed, unchecked, whileShown, renew }: Sending,
     isLast = (): boolean => true,
   ): Promise<boolean> {
     const counts = (): boolean => isLast() && (whileShown ? this.page.shown : !this.page.gone);
@@ -154,7 +156,9 @@ export class PageRequests {
       await then?.(answer);
       return true;
     } catch (failure) {
-      if (counts()) await (failed ? failed(failure) : this.tell(failure));
+      if (!counts()) return false;
+      renew?.();
+      await (failed ? failed(failure) : this.tell(failure));
       return false;
     }
   }

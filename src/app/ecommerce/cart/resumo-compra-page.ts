@@ -4,7 +4,7 @@ import { Alerts } from '../../core/feedback/alerts';
 import { onTopic } from '../../core/feedback/event-bus';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
-import { QUIETLY, pageRequests } from '../../core/feedback/page-requests';
+import { QUIETLY, Sending, pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { MeioPagamentoEnum } from '../../core/ids';
 import { ReaisPipe } from '../../core/money/money-pipes';
@@ -197,17 +197,15 @@ export class ResumoCompraPage implements OnInit {
     this.ehPrimeiraParcelaCartao.set(this.carrinho.acceptedMeans === MeioPagamentoEnum.CARTAO_CREDITO);
   }
 
-  /** A change that failed may have been carried out all the same. */
-  private readonly changing = {
-    failed: (failure: unknown): void => {
-      this.errors.open(failure);
-      void this.requests.load(
+  private readonly changing: Sending = {
+    ...this.errors.asAlert,
+    renew: () =>
+      this.requests.load(
         () => this.shop.getResumoCompra(),
         // Not accepted: the change may still be carried out, so the order asks once more.
         (summary) => (summary.itens?.length ? this.show(summary) : this.setResumo(summary, true)),
         { ...QUIETLY, key: 'summary', whileShown: true },
-      );
-    },
+      ),
   };
 
   private async change(work: () => Promise<CartSummary>): Promise<void> {

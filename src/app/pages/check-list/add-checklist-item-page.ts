@@ -57,12 +57,7 @@ export class AddChecklistItemPage implements OnInit {
         this.publish({ topic: 'category-items-added', categoriaId, itens });
         return this.stack.back();
       },
-      {
-        failed: (failure) => {
-          this.publish(IN_DOUBT);
-          this.requests.tell(failure);
-        },
-      },
+      { renew: () => this.publish(IN_DOUBT) },
     );
   }
 }

@@ -58,14 +58,6 @@ export class ChecklistItemsPage implements OnInit {
     );
   }
 
-  /** For both deletions. */
-  private readonly deleting = {
-    failed: (failure: unknown): void => {
-      this.publish(IN_DOUBT);
-      this.requests.tell(failure);
-    },
-  };
-
   protected editCategory(category: ChecklistCategory): void {
     this.modals.presentOnce('EditCheklistCategoryPage', { category });
   }
@@ -86,7 +78,7 @@ export class ChecklistItemsPage implements OnInit {
         this.publish({ topic: 'category-removed', categoriaId });
         return this.stack.back();
       },
-      this.deleting,
+      { renew: () => this.publish(IN_DOUBT) },
     );
   });
 
@@ -95,7 +87,7 @@ export class ChecklistItemsPage implements OnInit {
     await this.requests.send(
       () => this.route.deleteCategoryItem(item.id),
       () => this.publish({ topic: 'category-item-removed', categoriaId, item }),
-      this.deleting,
+      { renew: () => this.publish(IN_DOUBT) },
     );
   });
 

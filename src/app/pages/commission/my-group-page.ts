@@ -53,13 +53,7 @@ export class MyGroupPage {
     await this.requests.send(
       () => this.routes.deleteComissionParticipants(id),
       () => this.participants.update((rows) => rows.filter(({ participant }) => participant.id !== id)),
-      {
-        failed: (failure) => {
-          this.requests.tell(failure);
-          // He may be gone all the same.
-          this.ionViewWillEnter();
-        },
-      },
+      { renew: () => this.ionViewWillEnter() },
     );
   });
 

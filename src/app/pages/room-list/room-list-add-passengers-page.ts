@@ -118,12 +118,14 @@ export class RoomListAddPassengersPage implements OnInit {
         if (this.requests.shown) await this.stack.back();
       },
       {
-        failed: (failure) => {
+        renew: () => {
           this.inDoubt = true;
           this.bus.publish(ROOMS_IN_DOUBT);
-          const text = failureText(failure) ?? this.texts.of('TEXT.roomList.errorToAddPassengers');
-          this.modals.openModalGenericError(text);
         },
+        failed: (failure) =>
+          this.modals.openModalGenericError(
+            failureText(failure) ?? this.texts.of('TEXT.roomList.errorToAddPassengers'),
+          ),
       },
     );
   }

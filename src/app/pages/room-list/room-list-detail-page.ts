@@ -133,11 +133,11 @@ export class RoomListDetailPage implements OnInit {
         this.bus.publish(PASSENGER_REMOVED, { roomId: id, checkinId: passenger.checkinId } satisfies PassengerRemoved);
       },
       {
-        failed: (failure) => {
-          this.bus.publish(ROOMS_IN_DOUBT);
-          const text = failureText(failure) ?? this.texts.of('TEXT.roomList.errorToRemovePassenger');
-          this.modals.openModalGenericError(text);
-        },
+        renew: () => this.bus.publish(ROOMS_IN_DOUBT),
+        failed: (failure) =>
+          this.modals.openModalGenericError(
+            failureText(failure) ?? this.texts.of('TEXT.roomList.errorToRemovePassenger'),
+          ),
       },
     );
   });

@@ -72,13 +72,11 @@ export class PartyPackStatusCollapsed {
       () => carriedOut(this.routes.cancelarPedido(order.id, paxId, this.session.getMenuParams()?.checkinId)),
       () => this.removePedido.emit(order),
       {
-        failed: (failure) => {
-          // An earlier try may have gone through, although its answer was lost.
-          this.inDoubt.emit();
-          return saidNo(failure)
+        renew: () => this.inDoubt.emit(),
+        failed: (failure) =>
+          saidNo(failure)
             ? this.modals.openGenericMessage({ title: 'Ops', message: refusalText(failure.body) })
-            : this.modals.openModalErro();
-        },
+            : this.modals.openModalErro(),
       },
     );
   }

@@ -101,12 +101,7 @@ export class DocumentPhotos {
     await this.requests.send(
       () => this.routes.deletarDocumento(id),
       () => this.put(emptyCard(card)),
-      {
-        failed: async (failure) => {
-          this.requests.tell(failure);
-          if (this.paxId) await this.load(this.paxId).catch(() => undefined);
-        },
-      },
+      { renew: () => this.paxId && this.load(this.paxId).catch(() => undefined) },
     );
   });
 
