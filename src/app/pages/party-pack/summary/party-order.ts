@@ -8,7 +8,7 @@ import {
   PartyPackSelection,
 } from '../../../core/party-pack/party-purchase';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { OneOrder, sentMarks } from '../../../core/payment/one-order';
+import { OneOrder, SentMark } from '../../../core/payment/one-order';
 import { SessionStore } from '../../../core/session/session-store';
 import { Utils } from '../../../core/text/utils';
 import { orderPayload } from './order-payload';
@@ -21,27 +21,31 @@ export class PartyOrder {
   private readonly partyPacks = inject(PartyPackService);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
-  /** Kept here and not in a page: the next try may come by another way of paying. */
-  private readonly sentFor = sentMarks();
-  /** What went out last for a check-in: after a lost answer the next try may be for something else. */
-  private readonly lastSent = new Map<number, PartyPackSelection>();
+  /**
+   * By check-in, what went out and was not clearly refused. Kept here and not in a page: the next try may come by another
+   * way of paying, or be for something else.
+   */
+  private readonly unsettled = new Map<string, PartyPackSelection>();
 
   /** Resolves only for an order that was taken. */
   async place(metadata: GenericPaymentData['metadata'], payment?: GenericPaymentRequest): Promise<PartyOrderAnswer> {
     const user = this.session.getSessionUser();
     if (!user) throw new Error('ERRORS.session');
+    const checkinId = String(metadata.checkinId);
+    const sent: SentMark = {
+      get: () => this.unsettled.has(checkinId),
+      set: (isSent) => void (isSent ? this.unsettled.set(checkinId, metadata) : this.unsettled.delete(checkinId)),
+    };
     const isPlaced = async (): Promise<boolean> => {
       const packs = await recordOf(this.partyPacks.getPurchasedPacks(user.paxId));
-      return isOrdered(metadata, packs) || isOrdered(this.lastSent.get(metadata.checkinId) ?? metadata, packs);
+      return [metadata, this.unsettled.get(checkinId)!].some((each) => isOrdered(each, packs));
     };
-    const sent = this.sentFor(metadata.checkinId);
     await this.oneOrder.refuseSecond(sent, isPlaced, 'ERRORS.partiesAlreadyOrdered');
     if (metadata.offeredOn && metadata.offeredOn !== Utils.currentDate0()) {
       // Lots end with a day. The choice, or the home, has the prices of today.
       void this.stack.backTo('PartyPackPurchasePage').then((there) => there || this.stack.backToHome());
       throw new Error('ERRORS.purchaseChanged');
     }
-    this.lastSent.set(metadata.checkinId, metadata);
     const answer = await this.oneOrder.send(sent, () => {
       const answer = this.partyPacks.orderPartyPack(user.id, orderPayload(metadata, user.paxId, payment));
       // What is still to be paid, by slip or PIX, stands in the record. Any other order needs no more than a yes.
