@@ -7,43 +7,14 @@ import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { Passenger, SessionUser } from '../session/session-records';
 import { SessionPart, SessionStore } from '../session/session-store';
 import { Utils } from '../text/utils';
-import { KinshipOption, PaxRecord, PhoneOwner, RoutesProvider } from './routes-provider';
+import { TypedName, namedAs } from './named-as';
+import { KinshipOption, PhoneOwner, RoutesProvider } from './routes-provider';
 
 /** What a passenger is looked for by; `data` is the birth date, "DD/MM/YYYY". */
 export interface PassengerFilter {
   data?: string;
   email?: string;
   rg?: string;
-}
-
-interface TypedName {
-  name?: string;
-  surname?: string;
-}
-
-/** The words of a whole name as they sound, without those that are in many names. "Luiza Souza" is "Luísa Sousa". */
-function wordsOf(...names: (string | undefined)[]): string[] {
-  const sound = Utils.folded(names.join(' ')).replace(/z/g, 's').replace(/y/g, 'i').replace(/th/g, 't');
-  const words = sound.replace(/([a-z])\1/g, '$1').split(/\s+/);
-  return [...new Set(words.filter((word) => word && !/^d[aeo]s?$/.test(word)))];
-}
-
-/**
- * Who signs up, among those with the same e-mail or birth date: they may be twins, or strangers. Nobody where two fit
- * equally; of several records of one person the last counts.
- */
-function namedAs(found: readonly PaxRecord[], { name, surname }: TypedName): PaxRecord | undefined {
-  const typed = wordsOf(name, surname);
-  const fitting = found.flatMap((passenger) => {
-    const words = wordsOf(passenger.nome, passenger.sobrenomeCompleto, passenger.sobrenome);
-    const shared = words.filter((word) => typed.includes(word)).length;
-    // Only one side leaves words out: "Ana Clara" is no "Ana Luísa".
-    const isPart = shared === Math.min(words.length, typed.length);
-    const fits = words[0] === typed[0] && isPart && shared >= Math.min(words.length, 2);
-    return fits ? { passenger, whole: words.join(' '), rank: 2 * shared - words.length } : [];
-  });
-  const best = fitting.filter(({ rank }) => rank === Math.max(...fitting.map((each) => each.rank)));
-  return new Set(best.map(({ whole }) => whole)).size === 1 ? best.at(-1)!.passenger : undefined;
 }
 
 /** `status` 1 comes with the passenger found and what he was found by. */

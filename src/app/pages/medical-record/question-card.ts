@@ -30,37 +30,25 @@ const CHOICES: readonly RadioOption<boolean>[] = [
       }
     </div>
     <div [class.invalid]="wrong">
-      @switch (view.input) {
-        @case ('choice') {
-          <radio-group
-            [control]="choice"
-            [options]="choices"
-            [label]="view.title"
-            [labelHidden]="true"
-            [noteId]="answerId"
-            [wrong]="wrong"
-          />
-        }
-        @case ('text') {
-          <form-field
-            kind="textarea"
-            [control]="text"
-            [label]="view.title"
-            [labelHidden]="true"
-            [noteId]="answerId"
-            [wrong]="wrong"
-          />
-        }
-        @case ('number') {
-          <form-field
-            type="tel"
-            [control]="text"
-            [label]="view.title"
-            [labelHidden]="true"
-            [noteId]="answerId"
-            [wrong]="wrong"
-          />
-        }
+      @if (view.input === 'choice') {
+        <radio-group
+          [control]="choice"
+          [options]="choices"
+          [label]="view.title"
+          [labelHidden]="true"
+          [noteId]="answerId"
+          [wrong]="wrong"
+        />
+      } @else if (view.input) {
+        <form-field
+          type="tel"
+          [kind]="view.input === 'text' ? 'textarea' : undefined"
+          [control]="text"
+          [label]="view.title"
+          [labelHidden]="true"
+          [noteId]="answerId"
+          [wrong]="wrong"
+        />
       }
       <div aria-live="polite" [id]="answerId">
         @if (view.range; as range) {

@@ -80,7 +80,7 @@ export class MeetingQrcodePage {
       () => this.current.ask(),
       // By then the home may tell of the next meeting, but this one's code is what the door wants to see.
       (fresh) => fresh.codigoQr === meeting.codigoQr && this.meeting.set(fresh),
-      QUIETLY,
+      { ...QUIETLY, key: 'meeting' },
     );
   }
 }

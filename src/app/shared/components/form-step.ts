@@ -13,7 +13,7 @@ import { StepSliderComponent } from './step-slider';
     <div>
       <h1>{{ heading() | translate }}</h1>
       @if (passenger()) {
-        <passenger-line [name]="passenger()!" />
+        <passenger-line [name]="passenger()" />
       } @else if (subtitle()) {
         <p class="muted">{{ subtitle() | translate }}</p>
       }

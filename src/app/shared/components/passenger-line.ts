@@ -8,12 +8,15 @@ import { TranslatePipe } from '../../core/text/texts';
   selector: 'passenger-line',
   imports: [TranslatePipe],
   template: `
-    @if (name(); as name) {
+    @if (name() ?? chosen; as name) {
       <p class="muted">{{ 'TEXT.passenger' | translate }}: {{ name }}</p>
     }
   `,
   host: { style: 'display: contents' },
 })
 export class PassengerLine {
-  readonly name = input(travellerName(inject(SessionStore)));
+  protected readonly chosen = travellerName(inject(SessionStore));
+
+  /** For a page that is about another one. */
+  readonly name = input<string>();
 }

@@ -1,6 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
-import { SessionStore } from '../../../core/session/session-store';
-import { travellerName } from '../../../core/session/traveller-name';
+import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '../../../core/text/texts';
 import { PassengerLine } from '../passenger-line';
 import { DocumentPhotos } from './document-photos';
@@ -31,8 +29,8 @@ export class DocumentScan {
   readonly photos = input.required<DocumentPhotos>();
   /** Whose papers they are, where they aren't the passenger's own. */
   readonly owner = input<string>();
-  /** In whose file they go. */
-  readonly passenger = input(travellerName(inject(SessionStore)));
+  /** In whose file they go, where that may be another passenger's than the chosen one's. */
+  readonly passenger = input<string>();
   readonly button = input('Cadastrar documentos');
   readonly handedIn = output();
 }
