@@ -73,7 +73,7 @@ export class TripPurchase {
   }
 
   private own(): PaymentCache {
-    const day = Utils.getCurrentDate();
+    const day = Utils.currentDate0();
     const held = this.session.getCustom('paymentCache');
     if (!held || !this.isOwn(held)) {
       const fresh = { ...this.owner(), day };
@@ -82,7 +82,7 @@ export class TripPurchase {
     }
     // Prices, contract and coupon hold for the day on which they were asked for.
     const outdated = { agreementTerms: undefined, pgcProposal: undefined, pgcTerms: undefined, cupom: undefined };
-    return held.day === day ? held : Object.assign(held, outdated, { day });
+    return Utils.isOver(held.day) ? Object.assign(held, outdated, { day }) : held;
   }
 
   private owner(): PurchaseOwner {

@@ -5,6 +5,7 @@ import { PASSENGER_DRAFTS } from './belongings';
 import { decryptText, encryptText, md5Hex } from './passphrase-cipher';
 import { isTeacher } from './profiles';
 import { LoginResponse } from './session-records';
+import { turns } from './turns';
 
 const SLOT = 'signedIn';
 /** Earlier versions kept the record under a key that gave the passphrase away. */
@@ -15,7 +16,8 @@ const FORMER_SLOT = environment.Storage;
 export class SecureStorageProvider {
   private readonly store = inject(DeviceStore);
   private session = '';
-  private lastTurn: Promise<unknown> = Promise.resolve();
+  /** An update under way must neither lose the next one nor bring back who signed out. */
+  private readonly inTurn = turns();
 
   /** Rejects when nobody is signed in, or when the record cannot be read. */
   storageDecrypt(): Promise<LoginResponse> {
@@ -100,13 +102,6 @@ export class SecureStorageProvider {
     await this.store.set('WelcomePage', true);
     await this.store.set('SurveyModalShowing', false);
     await this.store.set('readPartyDescription', false);
-  }
-
-  /** One after the other: an update under way must neither lose the next one nor bring back who signed out. */
-  private inTurn<T>(work: () => Promise<T>): Promise<T> {
-    const turn = this.lastTurn.then(work);
-    this.lastTurn = turn.catch(() => undefined);
-    return turn;
   }
 
   private async read(): Promise<LoginResponse> {

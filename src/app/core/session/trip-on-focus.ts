@@ -3,6 +3,7 @@ import { TRAVEL_ON_FOCUS } from '../app-constants';
 import { DeviceStore } from '../device/device-store';
 import { TRIP_DRAFTS, TRIP_OF_DRAFTS } from './belongings';
 import { SessionStore } from './session-store';
+import { turns } from './turns';
 
 /** A trip's id, or the text that a person typed for it. */
 export type TripId = number | string;
@@ -18,7 +19,7 @@ interface KnownTrip {
 export class TripOnFocus {
   private readonly session = inject(SessionStore);
   private readonly store = inject(DeviceStore);
-  private lastTurn: Promise<unknown> = Promise.resolve();
+  private readonly inTurn = turns();
 
   /** Makes a trip the one in focus. Await it before writing anything of that trip: the session is emptied here. */
   choose(trip: TripId): Promise<void> {
@@ -71,11 +72,5 @@ export class TripOnFocus {
   /** A full device must not keep the home from loading. */
   private remember(known: KnownTrip): Promise<void> {
     return this.store.set(TRIP_OF_DRAFTS, known).catch(() => undefined);
-  }
-
-  private inTurn<T>(work: () => Promise<T>): Promise<T> {
-    const turn = this.lastTurn.then(work);
-    this.lastTurn = turn.catch(() => undefined);
-    return turn;
   }
 }

@@ -210,6 +210,11 @@ export const Utils = {
     return isoDay(today());
   },
 
+  /** Prices, contracts and counted days hold for the day on which they were read: whether one, noted as above, is over. */
+  isOver(day: string | undefined): boolean {
+    return !!day && day !== isoDay(today());
+  },
+
   /** A given date in UTC, else today, as `YYYY-MM-DD`. */
   getCurrentDate(date?: Date | string): string {
     if (date === undefined) return isoDay(today());

@@ -104,9 +104,7 @@ export class MenuPage implements OnDestroy, ViewDidEnter, ViewWillEnter {
     this.tabs.showAtHome();
     void this.setSession();
     // Days are counted on it, so it stays silently for its own day only.
-    onReturnToPage(
-      () => this.loadedOn && this.setSession(this.loadedOn === Utils.currentDate0() ? QUIETLY : undefined),
-    );
+    onReturnToPage(() => this.loadedOn && this.setSession(Utils.isOver(this.loadedOn) ? undefined : QUIETLY));
   }
 
   ngOnDestroy(): void {

@@ -147,7 +147,7 @@ export class HomeLoading implements OnDestroy {
   async renew(): Promise<void> {
     if (!this.menu() || this.paused() !== undefined) return;
     // Days are counted on it.
-    const overnight = !!this.loadedOn && this.loadedOn !== Utils.currentDate0();
+    const overnight = Utils.isOver(this.loadedOn);
     if (overnight) await this.checkPersistedMeetingButtonState();
     // A refusal is told once, and not at each return.
     await this.doRefresh({ quiet: !overnight || this.error() === 'refused' });

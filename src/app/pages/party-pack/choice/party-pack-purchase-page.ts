@@ -90,7 +90,7 @@ export class PartyPackPurchasePage implements OnInit, ViewWillEnter {
 
   /** Lots end with a day: whoever comes back the next morning chooses among what there is now. */
   private renew(): void {
-    if (this.offer() && this.offer()?.offeredOn !== Utils.currentDate0()) this.load();
+    if (Utils.isOver(this.offer()?.offeredOn)) this.load();
   }
 
   private load(): void {

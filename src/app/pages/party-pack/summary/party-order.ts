@@ -41,7 +41,7 @@ export class PartyOrder {
       return [metadata, this.unsettled.get(checkinId)!].some((each) => isOrdered(each, packs));
     };
     await this.oneOrder.refuseSecond(sent, isPlaced, 'ERRORS.partiesAlreadyOrdered');
-    if (metadata.offeredOn && metadata.offeredOn !== Utils.currentDate0()) {
+    if (Utils.isOver(metadata.offeredOn)) {
       // Lots end with a day. The choice, or the home, has the prices of today.
       void this.stack.backTo('PartyPackPurchasePage').then((there) => there || this.stack.backToHome());
       throw new Error('ERRORS.purchaseChanged');

@@ -19,7 +19,7 @@ export class PaymentChoice {
 
   /** Plans were shown, and not today. */
   get outdated(): boolean {
-    return !!this.pricedOn && this.pricedOn !== Utils.currentDate0();
+    return Utils.isOver(this.pricedOn);
   }
 
   /**

@@ -55,7 +55,7 @@ export class PaymentMethodPage implements OnInit, ViewWillEnter {
 
   /** Prices hold for their day. */
   private renew(): void {
-    if (this.proposalCheckout() && this.choice.pricedOn !== Utils.currentDate0()) void this.loadProposalCheckout();
+    if (this.proposalCheckout() && this.choice.outdated) void this.loadProposalCheckout();
   }
 
   protected choose(hasInstallments: boolean): void {

@@ -60,7 +60,7 @@ export class FinancialAdditivePage implements OnInit {
   }
 
   protected readonly downloadPdf = singleRun(async () => {
-    if ((!this.modelLink || this.modelDay !== Utils.currentDate0()) && !(await this.getModel())) return;
+    if ((!this.modelLink || Utils.isOver(this.modelDay)) && !(await this.getModel())) return;
     if (this.modelLink) this.browser.open(this.modelLink);
     else this.requests.tell(undefined);
   });
