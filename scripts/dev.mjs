@@ -1,13 +1,16 @@
 // Serves the app with live reload beside the stand-in. The stand-in goes on while the app is built anew, so whoever is
 // signed in stays so, with all that was done.
 import { spawn } from 'node:child_process';
-import { rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 
 const port = Number(process.env.PORT ?? 4200);
 const behind = port + 1;
 
 const target = { target: `http://localhost:${behind}` };
-const proxy = `.angular/proxy-${port}.json`;
+const folder = mkdtempSync(join(tmpdir(), 'tavrin-dev-'));
+const proxy = join(folder, 'proxy.json');
 writeFileSync(proxy, JSON.stringify({ '/services': target, '/backend': target, '/files': target }));
 
 const run = (args, env) => spawn(process.execPath, args, { stdio: 'inherit', env: { ...process.env, ...env } });
@@ -21,7 +24,7 @@ for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, end);
 for (const each of processes) {
   each.on('exit', (code) => {
     end();
-    rmSync(proxy, { force: true });
+    rmSync(folder, { recursive: true, force: true });
     process.exitCode ||= code ?? 0;
   });
 }
