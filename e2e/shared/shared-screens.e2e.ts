@@ -119,3 +119,19 @@ test('a message leads to the permissions once, and back', async ({ page }) => {
   await page.locator('page-permission').getByRole('button', { name: 'Voltar' }).last().click();
   await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
 });
+
+test('a sheet takes no tap as it comes: the finger that brought it may come down twice', async ({ page }) => {
+  await page.evaluate(() =>
+    document.addEventListener('ionModalDidPresent', ({ target }) => {
+      const { x, y, width, height } = (target as Element).querySelector('button')!.getBoundingClientRect();
+      const places = [[x + width / 2, y + height / 2] as const, [100, 20] as const];
+      Object.assign(window, { taken: places.map(([x, y]) => document.elementFromPoint(x, y)?.localName) });
+    }),
+  );
+  await openPage(page, 'QuitPage', { desativarConta: true });
+  const sheet = page.locator('ion-modal');
+  await expect(sheet).toBeVisible();
+  await expect.poll(() => page.evaluate('taken')).toEqual(['ion-modal', 'ion-modal']);
+  await sheet.getByRole('button').last().click();
+  await expect(sheet).toHaveCount(0);
+});

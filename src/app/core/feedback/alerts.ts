@@ -1,5 +1,4 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import type { OverlayEventDetail } from '@ionic/core';
 import { readsAsText } from './dialog';
 import { ModalInjectable } from './modal-injectable';
 
@@ -28,7 +27,7 @@ export class Alerts {
       backdropDismiss: dismissable,
       buttons: options.map(({ text }, index) => ({ text, role: `option-${index}` })),
     });
-    const { role } = await this.shown(alert);
+    const { role } = await this.modals.untilClosed(alert);
     return options.find((_, index) => role === `option-${index}`)?.value;
   }
 
@@ -45,7 +44,7 @@ export class Alerts {
         { text: 'Cancelar', role: 'cancel' },
       ],
     });
-    const { role, data } = await this.shown<{ values: { text: string } }>(alert);
+    const { role, data } = await this.modals.untilClosed<{ values: { text: string } }>(alert);
     return role === 'confirm' ? data?.values.text : undefined;
   }
 
@@ -63,12 +62,5 @@ export class Alerts {
     });
     await toast.present();
     return () => void toast.dismiss();
-  }
-
-  private shown<Data>(alert: HTMLIonAlertElement): Promise<OverlayEventDetail<Data>> {
-    return this.modals.whileOpen(async () => {
-      await alert.present();
-      return alert.onDidDismiss<Data>();
-    });
   }
 }

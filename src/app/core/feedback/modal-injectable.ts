@@ -1,5 +1,6 @@
 import { Injectable, Injector, Type, inject, runInInjectionContext, signal } from '@angular/core';
 import type { ModalController } from '@ionic/angular/modal-controller';
+import type { OverlayEventDetail } from '@ionic/core';
 import { EVENTS } from '../app-constants';
 import { PageLoader, PageParams } from '../navigation/page-loader';
 import type { ModalLook } from '../navigation/page-table';
@@ -160,19 +161,28 @@ export class ModalInjectable {
       backdropDismiss: dismissable,
       htmlAttributes: { 'aria-label': 'Tavrin' },
     });
-    return this.whileOpen(async () => {
-      await modal.present();
+    const { data } = await this.untilClosed<T>(modal, () => {
       const heading = modal.querySelector('h1, h2')?.textContent?.trim();
       if (heading) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', heading);
-      return (await modal.onDidDismiss<T>()).data;
     });
+    return data;
   }
 
-  /** Counts what lies over the pages for as long as `work` lasts; the platform's alerts do too. */
-  async whileOpen<T>(work: () => Promise<T>): Promise<T> {
+  /**
+   * Shows a modal or an alert, and counts it for as long as it lies over the pages. People tap twice: a tap meant for
+   * the button that brought it would choose something in it, or close it unread. So it takes none for half a second.
+   */
+  async untilClosed<T>(
+    overlay: HTMLIonModalElement | HTMLIonAlertElement,
+    presented?: () => void,
+  ): Promise<OverlayEventDetail<T>> {
     this.open.update((count) => count + 1);
     try {
-      return await work();
+      overlay.classList.add('just-come');
+      overlay.addEventListener('willPresent', () => setTimeout(() => overlay.classList.remove('just-come'), 500));
+      await overlay.present();
+      presented?.();
+      return await overlay.onDidDismiss<T>();
     } finally {
       this.open.update((count) => count - 1);
     }
