@@ -1,7 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
+import { alice } from '../../backend/features/trip-checkout/accounts.ts';
 import { pricesOf } from '../../backend/world/prices.ts';
 import { PORTO, trip } from '../../backend/world/trips.ts';
-import { doubleTap, expect, frontModal, homeOf, openPage, restartApp, test, tap } from '../support.ts';
+import { choosePassenger, doubleTap, expect, frontModal, homeOf, openPage, restartApp, test, tap } from '../support.ts';
 import {
   beginPurchase,
   cardPageOf,
@@ -85,6 +86,32 @@ for (const [place, { end, ready }] of Object.entries(PLACES)) {
     expect(await postedOrders(world)).toHaveLength(1);
   });
 }
+
+test('without the list of earlier orders a first one goes out, and none while another is in doubt', async ({
+  page,
+  world,
+}) => {
+  const list = { path: '/usuarios/viagem/pedidos', status: 500, times: 0 };
+  const button = await PLACES['the summary']!.ready(page);
+  await world.script(list);
+  await page.route('**/pedido', (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await button.click();
+  await dismissFailure(page);
+  expect(await ordersOf(world)).toHaveLength(1);
+
+  // People close an app that seems to hang.
+  await page.reload();
+  await choosePassenger(page, alice);
+  await beginPurchase(page, { paymentMethodId: 7 });
+  await openPage(page, 'PurchaseSummaryPage');
+  await shownTotal(summaryOf(page));
+  await button.click();
+  await dismissFailure(page);
+  await world.unscript();
+  await button.click();
+  await dismiss(page, 'Já recebemos um pedido');
+  expect(await postedOrders(world)).toHaveLength(1);
+});
 
 test('a purchase that changed behind a price is shown anew before it is ordered', async ({ page, world }) => {
   await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 1, pgc: true });

@@ -1,4 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { DeviceStore } from '../device/device-store';
+import { soon } from '../feedback/soon';
 import { mayHaveBeenTaken } from '../http/answers';
 import { PageStack } from '../navigation/page-stack';
 
@@ -8,12 +10,25 @@ export interface SentMark {
   set(sent: boolean): void;
 }
 
-/** A mark for each check-in, which is one passenger's: an order for one child holds up none for the other. */
-export function sentMarks(): (checkinId: number | string) => SentMark {
+/**
+ * A mark for each passenger, by whichever of his ids the order names: an order for one child holds up none for the
+ * other. With a `deviceKey` the marks outlive the app, which people close when an order hangs. To be made while a
+ * service is constructed.
+ */
+export function sentMarks(deviceKey?: string): (id: number | string) => SentMark {
   const sentFor = new Set<string>();
-  return (checkinId) => {
-    const key = String(checkinId);
-    return { get: () => sentFor.has(key), set: (sent) => void (sent ? sentFor.add(key) : sentFor.delete(key)) };
+  const store = deviceKey ? inject(DeviceStore) : undefined;
+  void store?.get<string[]>(deviceKey!).then((held) => held?.forEach((key) => sentFor.add(key)));
+  return (id) => {
+    const key = String(id);
+    return {
+      get: () => sentFor.has(key),
+      set: (sent) => {
+        if (sent) sentFor.add(key);
+        else sentFor.delete(key);
+        void store?.set(deviceKey!, [...sentFor]);
+      },
+    };
   };
 }
 
@@ -21,6 +36,14 @@ export function sentMarks(): (checkinId: number | string) => SentMark {
 @Injectable({ providedIn: 'root' })
 export class OneOrder {
   private readonly stack = inject(PageStack);
+
+  /**
+   * Earlier orders, as the server lists them: the other parent's, say. Without that list an order goes out all the same,
+   * unless this phone has one in doubt. So nothing comes where the list can't be had within a few seconds.
+   */
+  async earlier<T>(sent: SentMark, ask: () => Promise<T>): Promise<T | undefined> {
+    return sent.get() ? ask() : soon(ask()).catch(() => undefined);
+  }
 
   /**
    * An answer that was lost says nothing about the order, so the server is asked before the next one goes out. `text` is
@@ -42,7 +65,9 @@ export class OneOrder {
   async send<T>(sent: SentMark, post: () => Promise<T>): Promise<T> {
     sent.set(true);
     try {
-      return await post();
+      const answer = await post();
+      sent.set(false);
+      return answer;
     } catch (failure) {
       if (!mayHaveBeenTaken(failure)) sent.set(false);
       throw failure;

@@ -43,8 +43,16 @@ const MEDICAL_DRAFTS = ['medicalModel', 'medicalTemp', 'medicalTempOld'];
 /** Device keys that go with the trip. */
 export const TRIP_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, 'paymentTemp', MEETING_BUTTON_KEY];
 
+/** Device key that says for whom a trip was ordered without an answer. */
+export const TRIP_ORDERS_IN_DOUBT = 'tripOrdersInDoubt';
+
 /**
  * Device keys that stay when a responsible picks the same passenger again, as he has to at every start. The trip in
  * focus is among them: left to choose, the server might show the other trip, and the drafts would go.
  */
-export const PASSENGER_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, TRIP_OF_DRAFTS, TRAVEL_ON_FOCUS];
+export const PASSENGER_DRAFTS: readonly string[] = [
+  ...MEDICAL_DRAFTS,
+  TRIP_OF_DRAFTS,
+  TRAVEL_ON_FOCUS,
+  TRIP_ORDERS_IN_DOUBT,
+];

@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { OneOrder } from '../../../core/payment/one-order';
+import { OneOrder, sentMarks } from '../../../core/payment/one-order';
 import { TripOrderAnswer, TripOrderPayload } from '../../../core/payment/payment-records';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
+import { TRIP_ORDERS_IN_DOUBT } from '../../../core/session/belongings';
 import { isOrdered, mayBeOrdered } from '../../../core/trips/order-state';
 
 /** Posts a trip's order, never twice by mistake. */
@@ -13,6 +14,7 @@ export class TripOrders {
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
   private readonly stack = inject(PageStack);
+  private readonly sentFor = sentMarks(TRIP_ORDERS_IN_DOUBT);
   /** Orders that the app can't read, and has told of. */
   private readonly told = new Set<number>();
 
@@ -25,14 +27,15 @@ export class TripOrders {
       void this.stack.back();
       throw new Error('ERRORS.purchaseChanged');
     }
-    const answer = await this.payments.postOrder(payload, userId);
+    const answer = await this.oneOrder.send(this.sentFor(userId), () => this.payments.postOrder(payload, userId));
     this.purchase.end();
     return answer;
   }
 
   /** In the place of a voucher that has just been cancelled. */
   async postNewVoucher(payload: TripOrderPayload): Promise<TripOrderAnswer> {
-    return this.payments.postOrder(payload, await this.payments.orderUserId(), true);
+    const userId = await this.payments.orderUserId();
+    return this.oneOrder.send(this.sentFor(userId), () => this.payments.postOrder(payload, userId, true));
   }
 
   /**
@@ -40,8 +43,8 @@ export class TripOrders {
    * only tells, once: who buys all the same has seen the order on the home, and means it.
    */
   private async refuseSecond(userId: number): Promise<void> {
-    const orders = await this.payments.getPaymentOrder(userId);
-    if (!mayBeOrdered(orders) || (!isOrdered(orders) && orders.every(({ id }) => this.told.has(id)))) return;
+    const orders = await this.oneOrder.earlier(this.sentFor(userId), () => this.payments.getPaymentOrder(userId));
+    if (!orders || !mayBeOrdered(orders) || (!isOrdered(orders) && orders.every(({ id }) => this.told.has(id)))) return;
     for (const { id } of orders) this.told.add(id);
     this.oneOrder.refuse();
   }
