@@ -1,4 +1,16 @@
-import { PASSWORD, accounts, expect, homeEntry, openLogin, openSignedIn, settled, stackNames } from '../support.ts';
+import {
+  PASSWORD,
+  accounts,
+  expect,
+  homeEntry,
+  openLogin,
+  openSignedIn,
+  settled,
+  stackNames,
+  tap,
+} from '../support.ts';
+import { dismiss, openWithChoice } from '../payment/road.ts';
+import { shownTotal, summaryOf } from '../payment/road.ts';
 import { test } from './phone.ts';
 
 const { family, daughter, step4: camila } = accounts;
@@ -39,6 +51,16 @@ test.describe('a tapped message', () => {
     await settled(page);
     await phone.tapPush(slips('91'));
     await expect(list).toBeVisible();
+  });
+
+  test('opens its page after the end of an order has been read', async ({ page, phone, world }) => {
+    await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 7 });
+    await shownTotal(summaryOf(page));
+    await world.script({ path: '/usuarios/*/pedido', body: { error: { message: 'Sem vagas.' } }, delay: 500 });
+    await tap(summaryOf(page), 'Continuar');
+    await phone.tapPush(slips('90', 'true'));
+    await dismiss(page, 'Sem vagas.');
+    await expect(page.locator('page-my-ticket-list')).toBeVisible();
   });
 
   test('that comes while nobody is signed in opens nothing for the next one', async ({ page, phone, world }) => {

@@ -1,6 +1,7 @@
 import { Injectable, Injector, inject } from '@angular/core';
+import type { AlertOptions, OverlayEventDetail } from '@ionic/core';
 import { readsAsText } from './dialog';
-import { ModalInjectable } from './modal-injectable';
+import { ModalInjectable, presentSafely } from './modal-injectable';
 
 export interface Choice<T> {
   title?: string;
@@ -20,22 +21,19 @@ export class Alerts {
 
   /** The value of the chosen option, or nothing when the person closed the question without one. */
   async choose<T>({ title, subtitle, message, options, dismissable = true }: Choice<T>): Promise<T | undefined> {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
-    const alert = await this.injector.get(AlertController).create({
+    const { role } = await this.show({
       ...(readsAsText(title, message) ? { message: title } : { header: title, message }),
       subHeader: subtitle,
       backdropDismiss: dismissable,
       buttons: options.map(({ text }, index) => ({ text, role: `option-${index}` })),
     });
-    const { role } = await this.modals.untilClosed(alert);
     return options.find((_, index) => role === `option-${index}`)?.value;
   }
 
   /** What the person typed and confirmed, or nothing when the question was closed in any other way. */
   async ask({ title, message, confirm }: Record<'title' | 'message' | 'confirm', string>): Promise<string | undefined> {
-    const { AlertController } = await import('@ionic/angular/alert-controller');
     const attributes = { 'aria-label': message, autocomplete: 'off', autocorrect: 'off' };
-    const alert = await this.injector.get(AlertController).create({
+    const { role, data } = await this.show<{ values: { text: string } }>({
       header: title,
       message,
       inputs: [{ name: 'text', placeholder: ' ', attributes }],
@@ -44,7 +42,6 @@ export class Alerts {
         { text: 'Cancelar', role: 'cancel' },
       ],
     });
-    const { role, data } = await this.modals.untilClosed<{ values: { text: string } }>(alert);
     return role === 'confirm' ? data?.values.text : undefined;
   }
 
@@ -62,5 +59,14 @@ export class Alerts {
     });
     await toast.present();
     return () => void toast.dismiss();
+  }
+
+  private show<Data>(options: AlertOptions): Promise<OverlayEventDetail<Data>> {
+    return this.modals.whileOpen(async () => {
+      const { AlertController } = await import('@ionic/angular/alert-controller');
+      const alert = await this.injector.get(AlertController).create(options);
+      await presentSafely(alert);
+      return alert.onDidDismiss<Data>();
+    });
   }
 }

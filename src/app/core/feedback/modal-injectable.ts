@@ -1,6 +1,5 @@
 import { Injectable, Injector, Type, inject, runInInjectionContext, signal } from '@angular/core';
 import type { ModalController } from '@ionic/angular/modal-controller';
-import type { OverlayEventDetail } from '@ionic/core';
 import { EVENTS } from '../app-constants';
 import { PageLoader, PageParams } from '../navigation/page-loader';
 import type { ModalLook } from '../navigation/page-table';
@@ -29,15 +28,15 @@ export class ModalInjectable {
   private errorShown = false;
   private readonly shown: string[] = [];
   private readonly messages = new Set<string | undefined>();
-  private readonly open = signal(0);
+  private readonly count = signal(0);
 
   constructor() {
     inject(EventBus).subscribe<boolean>(EVENTS.modalError, (flag) => (this.modalFlag = flag));
   }
 
-  /** Whether any modal or alert is on screen; a signal. */
+  /** Whether any modal or alert is on screen, or on its way; a signal. */
   get isOpen(): boolean {
-    return this.open() > 0;
+    return this.count() > 0;
   }
 
   isShown(name: string): boolean {
@@ -146,10 +145,38 @@ export class ModalInjectable {
   }
 
   /** For the few modals that belong to a component and have no name of their own. */
-  async presentComponent<T>(
+  presentComponent<T>(component: Type<unknown>, params?: PageParams, options?: ModalOptions): Promise<T | undefined> {
+    return this.whileOpen(() => this.open<T>(component, params, options));
+  }
+
+  /**
+   * Counts what lies over the pages for as long as `work` lasts, from when it is wanted: it is told before anything else
+   * opens. The platform's alerts do too.
+   */
+  async whileOpen<T>(work: () => Promise<T>): Promise<T> {
+    this.count.update((count) => count + 1);
+    try {
+      return await work();
+    } finally {
+      this.count.update((count) => count - 1);
+    }
+  }
+
+  private show<T>(name: string, params?: PageParams, options?: ModalOptions): Promise<T | undefined> {
+    const run = this.restart.current();
+    this.shown.push(name);
+    return this.whileOpen(async () => {
+      const component = await this.pages.load(name);
+      // Whoever wanted it is gone.
+      if (run !== this.restart.current()) return undefined;
+      return this.open<T>(component, params, { look: this.pages.find(name)?.modal, ...options });
+    }).finally(() => this.shown.splice(this.shown.indexOf(name), 1));
+  }
+
+  private async open<T>(
     component: Type<unknown>,
-    params: PageParams = {},
-    { look = 'full', dismissable = true }: { look?: ModalLook; dismissable?: boolean } = {},
+    params?: PageParams,
+    { look = 'full', dismissable = true }: ModalOptions = {},
   ): Promise<T | undefined> {
     const { ModalController } = await import('@ionic/angular/modal-controller');
     // Made here: to provide it for the whole app would load it with the first page.
@@ -161,49 +188,26 @@ export class ModalInjectable {
       backdropDismiss: dismissable,
       htmlAttributes: { 'aria-label': 'Tavrin' },
     });
-    const { data } = await this.untilClosed<T>(modal, () => {
-      const heading = modal.querySelector('h1, h2')?.textContent?.trim();
-      if (heading) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', heading);
-    });
-    return data;
+    await presentSafely(modal);
+    const heading = modal.querySelector('h1, h2')?.textContent?.trim();
+    if (heading) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', heading);
+    return (await modal.onDidDismiss<T>()).data;
   }
+}
 
-  /**
-   * Shows a modal or an alert, and counts it for as long as it lies over the pages. People tap twice: a tap meant for
-   * the button that brought it would choose something in it, or close it unread. So it takes none for half a second.
-   */
-  async untilClosed<T>(
-    overlay: HTMLIonModalElement | HTMLIonAlertElement,
-    presented?: () => void,
-  ): Promise<OverlayEventDetail<T>> {
-    this.open.update((count) => count + 1);
-    try {
-      overlay.classList.add('just-come');
-      overlay.addEventListener('willPresent', () => setTimeout(() => overlay.classList.remove('just-come'), 500));
-      await overlay.present();
-      presented?.();
-      return await overlay.onDidDismiss<T>();
-    } finally {
-      this.open.update((count) => count - 1);
-    }
-  }
+/**
+ * People tap twice: the second tap, meant for the button that brought a sheet or a question, would choose something in
+ * it, or close it unread. So it takes none for its first half second.
+ */
+export async function presentSafely(overlay: HTMLIonModalElement | HTMLIonAlertElement): Promise<void> {
+  overlay.classList.add('just-come');
+  overlay.addEventListener('willPresent', () => setTimeout(() => overlay.classList.remove('just-come'), 500));
+  await overlay.present();
+}
 
-  private async show<T>(
-    name: string,
-    params?: PageParams,
-    options?: { dismissable?: boolean },
-  ): Promise<T | undefined> {
-    const run = this.restart.current();
-    this.shown.push(name);
-    try {
-      const component = await this.pages.load(name);
-      // Whoever wanted it is gone.
-      if (run !== this.restart.current()) return undefined;
-      return await this.presentComponent<T>(component, params, { look: this.pages.find(name)?.modal, ...options });
-    } finally {
-      this.shown.splice(this.shown.indexOf(name), 1);
-    }
-  }
+interface ModalOptions {
+  look?: ModalLook;
+  dismissable?: boolean;
 }
 
 export interface GenericMessage {
