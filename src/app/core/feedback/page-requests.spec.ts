@@ -18,7 +18,6 @@ function held(): { work: () => Promise<unknown>; answer: (value: unknown) => voi
 function open() {
   const told: unknown[] = [];
   const modals = {
-    isShown: () => false,
     openModalErro: () => told.push('error modal'),
     openModalGenericError: (text: string) => told.push(text),
   };

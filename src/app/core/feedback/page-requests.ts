@@ -127,12 +127,12 @@ export class PageRequests {
 
   /**
    * A refusal in the server's words, an error text of the app, or else the error modal, which says `otherwise` where
-   * the page has such a text. Several at once are told once.
+   * the page has such a text.
    */
   tell(failure: unknown, otherwise?: string): void {
     const words = wordsFor(failure);
     if (!words) this.modals.openModalErro(otherwise ?? failure);
-    else if (!this.modals.isShown('GenericRequestErrorPage')) this.modals.openModalGenericError(words);
+    else this.modals.openModalGenericError(words);
   }
 
   /** The same, but the words stand in the plain message: for a no that belongs to the way, and is no mishap. */

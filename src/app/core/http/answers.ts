@@ -46,6 +46,11 @@ export function wasRefused(failure: unknown): failure is HttpFailure {
   return failure instanceof HttpFailure && failure.status === 200 && typeof failure.body === 'object';
 }
 
+/** Any other failed request: what its body says is for technicians. */
+export function brokeDown(failure: unknown): boolean {
+  return failure instanceof HttpFailure && !wasRefused(failure);
+}
+
 /** Of those answers, the ones with a no: not one that merely lacks what was asked for. */
 export function saidNo(failure: unknown): failure is HttpFailure {
   return wasRefused(failure) && isRefusal(failure.body);

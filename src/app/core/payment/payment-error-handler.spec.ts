@@ -23,7 +23,6 @@ describe('PaymentErrorHandler', () => {
     const told: string[] = [];
     const logged = vi.spyOn(console, 'warn').mockReturnValue();
     const modals = {
-      isShown: () => false,
       openModalGenericError: (text: string) => told.push(text),
       openModalErro: () => told.push('error modal'),
     };

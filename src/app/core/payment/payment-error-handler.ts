@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { ModalInjectable } from '../feedback/modal-injectable';
-import { failureText, wasRefused } from '../http/answers';
+import { brokeDown, failureText } from '../http/answers';
 import { HttpFailure, failureBody } from '../http/http-interceptor';
 import { PageStack } from '../navigation/page-stack';
 
@@ -32,10 +32,9 @@ export class PaymentErrorHandler {
     const record = errorRecord(failure);
     if (record?.codigo === ERRO_SPC) void this.voltarInicioCompra();
 
-    const brokeDown = failure instanceof HttpFailure && !wasRefused(failure);
-    const words = failureText(brokeDown ? record : failure);
+    const words = failureText(brokeDown(failure) ? record : failure);
     if (words) {
-      if (!this.modals.isShown('GenericRequestErrorPage')) this.modals.openModalGenericError(words);
+      this.modals.openModalGenericError(words);
       return;
     }
     // Of an answer only the status: its body may repeat the order.

@@ -1,10 +1,13 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { NetworkPlugin } from '../../../core/device/network-plugin';
 import { EventBus } from '../../../core/feedback/event-bus';
+import { HttpFailure } from '../../../core/http/http-interceptor';
 import { GenericMessagePage } from './generic-message-page';
 import { GenericRequestErrorPage } from './generic-request-error-page';
 import { InformationPage } from './information-page';
+import { RequestErroPage } from './request-erro-page';
 
 describe('modals that act for the screen below', () => {
   const log: string[] = [];
@@ -53,5 +56,28 @@ describe('modals that act for the screen below', () => {
     await vi.waitFor(() => expect(log).toHaveLength(expected.length));
     await new Promise((resolve) => setTimeout(resolve));
     expect(log).toEqual(expected);
+  });
+});
+
+describe('the request error modal', () => {
+  const breakdown = new HttpFailure(500, { message: 'Internal Server Error' });
+  it.each([
+    ['online', undefined, ['TEXT.requesterro.txt2']],
+    ['online', breakdown, ['TEXT.requesterro.txt2']],
+    ['online', 'Chegue mais perto', ['Chegue mais perto']],
+    ['offline', undefined, []],
+    ['offline', breakdown, ['TEXT.requesterro.txt6']],
+  ])('%s, for %o, says %j', async (status, params, expected) => {
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: IonModalToken, useValue: {} },
+        { provide: NetworkPlugin, useValue: { getStatusNetWork: () => status } },
+      ],
+    });
+    const fixture = TestBed.createComponent(RequestErroPage);
+    fixture.componentRef.setInput('params', params);
+    await fixture.whenStable();
+    const paragraphs = (fixture.nativeElement as HTMLElement).querySelectorAll('p');
+    expect([...paragraphs].map(({ textContent }) => textContent)).toEqual(expected);
   });
 });

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { InappBrowserPlugin } from '../../../core/device/inapp-browser-plugin';
 import { NetworkPlugin } from '../../../core/device/network-plugin';
-import { failureText } from '../../../core/http/answers';
+import { brokeDown, failureText } from '../../../core/http/answers';
 import { TranslatePipe } from '../../../core/text/texts';
 
 /** Something went wrong: without a connection, or as the given text says, or for no reason that could be told. */
@@ -18,7 +18,9 @@ import { TranslatePipe } from '../../../core/text/texts';
           {{ 'TEXT.requesterro.subtitle' | translate }}
         }
       </h1>
-      <p>{{ text() | translate }}</p>
+      @if (text(); as text) {
+        <p>{{ text | translate }}</p>
+      }
       <button type="button" class="button" (click)="dismiss()">{{ 'TEXT.TextGift.tryagain' | translate }}</button>
       <button type="button" class="button outlined" (click)="openWhatsApp()">
         {{ 'TEXT.fillFullNameDoubts.whatsapp' | translate }}
@@ -36,8 +38,9 @@ export class RequestErroPage {
   /** Decided once: a connection that comes back does not rewrite what the person is reading. */
   protected readonly offline = (inject(NetworkPlugin).getStatusNetWork() ?? 'online') !== 'online';
   protected readonly text = computed(() => {
-    if (this.offline) return 'TEXT.requesterro.txt6';
-    return failureText(this.params()) ?? 'TEXT.requesterro.txt2';
+    const failure = this.params();
+    if (this.offline) return failure ? 'TEXT.requesterro.txt6' : undefined;
+    return (brokeDown(failure) ? undefined : failureText(failure)) ?? 'TEXT.requesterro.txt2';
   });
 
   protected dismiss(): void {
