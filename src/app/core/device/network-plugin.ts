@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, inject, signal } from '@angular/core';
 import { DeviceInformation } from './device-information';
 
 export type NetworkStatus = 'online' | 'offline';
@@ -9,14 +9,14 @@ export class NetworkPlugin {
   private readonly device = inject(DeviceInformation);
   private readonly listeners = new Set<(status: NetworkStatus) => void>();
   private started = false;
-  private status?: NetworkStatus;
+  private readonly status = signal<NetworkStatus | undefined>(undefined);
 
   /** Follows the network from now on, for the rest of the run. */
   async startNetworkStatus(): Promise<void> {
     if (this.started) return;
     this.started = true;
     // Who starts without a network gets no event that tells of its loss.
-    if (!navigator.onLine) this.status = 'offline';
+    if (!navigator.onLine) this.status.set('offline');
     if (this.device.isPhone) {
       const { Network } = await import('@capacitor/network');
       await Network.addListener('networkStatusChange', ({ connected }) => this.changed(connected));
@@ -26,9 +26,9 @@ export class NetworkPlugin {
     }
   }
 
-  /** Nothing as long as the device has reported nothing. */
+  /** Nothing as long as the device has reported nothing; a signal. */
   getStatusNetWork(): NetworkStatus | undefined {
-    return this.status;
+    return this.status();
   }
 
   /** For screens that follow the network; ends by calling what this gives. */
@@ -39,9 +39,10 @@ export class NetworkPlugin {
 
   /** Android tells that it is connected also at each resume and change of the signal, which is no news. */
   private changed(connected: boolean): void {
-    const before = this.status ?? 'online';
-    this.status = connected ? 'online' : 'offline';
-    if (this.status === before) return;
-    for (const listener of [...this.listeners]) listener(this.status);
+    const before = this.status() ?? 'online';
+    const status = connected ? 'online' : 'offline';
+    this.status.set(status);
+    if (status === before) return;
+    for (const listener of [...this.listeners]) listener(status);
   }
 }

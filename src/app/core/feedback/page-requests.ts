@@ -46,15 +46,15 @@ export class PageRequests {
   private readonly modals = inject(ModalInjectable);
   private readonly page = pagePresence();
   private readonly sends = inject(Sends);
-  private readonly lastLoads = new Map<Asking['key'], object>();
   private readonly sending = signal<readonly Asking['key'][]>([]);
   private readonly sentOnce = new Map<Asking['key'], unknown>();
-  private readonly loads = signal(0);
+  /** Under way. One that a later load of its key has replaced is none any more. */
+  private readonly loads = signal<readonly Pick<Asking, 'key'>[]>([]);
   private readonly failedLoads = signal<readonly { key?: Asking['key']; again: () => unknown }[]>([]);
 
   /** Whether a load is under way, for what stands in the place of its answer; a signal. */
   waiting(): boolean {
-    return this.loads() > 0;
+    return this.loads().length > 0;
   }
 
   /** Whether something did not load; a signal. */
@@ -92,11 +92,14 @@ export class PageRequests {
       this.failedLoads.update((loads) => [...loads, { key, again: () => this.load(work, then, asking) }]);
       await (asking.failed ? asking.failed(failure) : this.tell(failure));
     };
-    this.failedLoads.update((loads) => loads.filter((each) => key === undefined || each.key !== key));
-    this.lastLoads.set(key, answer);
-    this.loads.update((count) => count + 1);
-    const isLast = (): boolean => key === undefined || this.lastLoads.get(key) === answer;
-    return this.ask(answer, then, { ...asking, failed }, isLast).finally(() => this.loads.update((count) => count - 1));
+    const others = <T extends Pick<Asking, 'key'>>(loads: readonly T[]): T[] =>
+      loads.filter((each) => key === undefined || each.key !== key);
+    const load = { key };
+    this.failedLoads.update(others);
+    this.loads.update((loads) => [...others(loads), load]);
+    const isLast = (): boolean => this.loads().includes(load);
+    const ended = (): void => this.loads.update((loads) => loads.filter((each) => each !== load));
+    return this.ask(answer, then, { ...asking, failed }, isLast).finally(ended);
   }
 
   /**
