@@ -1,3 +1,4 @@
+import { ElementRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { TappedMessages } from '../../core/device/tapped-messages';
 import { LoadingEvent } from '../../core/feedback/loading-event';
@@ -9,6 +10,8 @@ import { TripOnFocus } from '../../core/session/trip-on-focus';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { HomeLoading } from './home-loading';
+import { HomeMeeting } from './home-meeting';
+import { HomePerson } from './home-person';
 import { SessionRoute } from '../../core/menu/session-route';
 
 const lucas = { id: 101, tipo: 0, nome: 'LUCAS' };
@@ -16,7 +19,12 @@ const menuOf = (viagemId: number): MenuResponse => ({ menuSuperior: [], params: 
 
 describe('HomeLoading', () => {
   const answers: { resolve: (menu: MenuResponse) => void; reject: (failure: unknown) => void }[] = [];
-  const modals = { openModalErro: vi.fn(), openModalGenericError: vi.fn(), present: vi.fn(async () => undefined) };
+  const modals = {
+    isShown: () => false,
+    openModalErro: vi.fn(),
+    openModalGenericError: vi.fn(),
+    present: vi.fn(async () => undefined),
+  };
   const homeStands = vi.fn();
   const storage = {
     storageDecrypt: async () => ({ usuario: lucas, token: 'token' }),
@@ -43,6 +51,9 @@ describe('HomeLoading', () => {
     TestBed.configureTestingModule({
       providers: [
         HomeLoading,
+        HomeMeeting,
+        HomePerson,
+        { provide: ElementRef, useValue: new ElementRef(document.body) },
         { provide: TappedMessages, useValue: { homeStands } },
         { provide: SecureStorageProvider, useValue: storage },
         { provide: ModalInjectable, useValue: modals },
@@ -87,7 +98,7 @@ describe('HomeLoading', () => {
 
   it.each<[string, () => void]>([
     ['signed out', () => session.clearSession()],
-    ['left the home', () => home.leave()],
+    ['left the home', () => void document.body.dispatchEvent(new Event('ionViewWillLeave'))],
   ])('writes nothing for somebody who has %s', async (_, go) => {
     const { ended, answer } = await begin();
     go();

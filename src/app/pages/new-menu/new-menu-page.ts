@@ -1,5 +1,5 @@
 import { Component, ElementRef, OnInit, computed, inject, input, signal, viewChild } from '@angular/core';
-import type { ViewWillEnter, ViewWillLeave } from '@ionic/angular';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
@@ -24,6 +24,8 @@ import { PersonPhoto } from '../../shared/components/person-photo';
 import { ServerMarkup } from '../../shared/components/server-markup';
 import { homeBlocks } from './home-blocks';
 import { HomeLoading } from './home-loading';
+import { HomeMeeting } from './home-meeting';
+import { HomePerson } from './home-person';
 import { asksForProposalGate, isFrozen, meetingPage, routeOf } from './home-routing';
 import { MenuSearchOption } from './menu-search';
 import { knownTexts } from './menu-setup';
@@ -51,9 +53,9 @@ const COPIED_AFTER = 2000;
     TranslatePipe,
     TripSteps,
   ],
-  providers: [HomeLoading],
+  providers: [HomeLoading, HomeMeeting, HomePerson],
 })
-export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
+export class NewMenuPage implements OnInit, ViewWillEnter {
   protected readonly home = inject(HomeLoading);
   private readonly alerts = inject(Alerts);
   private readonly clipboard = inject(ClipboardPlugin);
@@ -93,7 +95,7 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
   }
 
   ngOnInit(): void {
-    this.home.begin(this.travelId());
+    this.home.travelId = this.travelId();
   }
 
   async ionViewWillEnter(): Promise<void> {
@@ -103,10 +105,6 @@ export class NewMenuPage implements OnInit, ViewWillEnter, ViewWillLeave {
     const shown = await this.home.enter();
     void this.fetchNextPages();
     if (shown && this.home.menu()?.params?.cadastrarSenha) await this.inviteToCreatePassword();
-  }
-
-  ionViewWillLeave(): void {
-    this.home.leave();
   }
 
   protected async pullToRefresh(event: Event): Promise<void> {
