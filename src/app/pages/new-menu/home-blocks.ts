@@ -1,6 +1,7 @@
 import { AppConstants } from '../../core/app-constants';
-import { OrderStatus, PaymentConstants } from '../../core/ids';
+import { OrderStatus } from '../../core/ids';
 import { MeetingInfo, MenuParams, MenuResponse, SavedMeeting, WAITING_LIST } from '../../core/menu/menu-records';
+import { paymentMethod } from '../../core/payment/payment-methods';
 import { isTeacher } from '../../core/session/profiles';
 import { Utils } from '../../core/text/utils';
 import { HomeContext, TextLookup } from './menu-setup';
@@ -76,7 +77,7 @@ export function homeBlocks({ menu, home, failed, order }: HomeState, text: TextL
 
 function openPixCode({ pedido }: MenuParams): string | undefined {
   const [order] = pedido ?? [];
-  const open = order?.tipoPedido === PaymentConstants.ID_PAYMENT_METHOD_PIX && order.statusId === OrderStatus.PENDING;
+  const open = paymentMethod(order?.tipoPedido).paidBy === 'pix' && order?.statusId === OrderStatus.PENDING;
   return open ? order.codigoPix : undefined;
 }
 
