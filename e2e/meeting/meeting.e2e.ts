@@ -1,5 +1,6 @@
 import { Page } from '@playwright/test';
 import { leader } from '../../backend/features/commission/accounts.ts';
+import { day } from '../../backend/world/days.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import { scan } from '../qr-codes.ts';
 import { accounts, doubleTap, expect, frontModal, frontPage, homeOf, openHome, settled } from '../support.ts';
@@ -64,8 +65,9 @@ test('the companion, the code for the door, and the video with its presence', as
 });
 
 test('a message opens the meeting of the home, which can be entered once it opens', async ({ page, world }) => {
-  const opening = (virtual: boolean) => world.patch({ places: { [placeIdOf(leader)]: { reuniao: { virtual } } } });
-  await opening(false);
+  const change = (reuniao: object) => world.patch({ places: { [placeIdOf(leader)]: { reuniao } } });
+  const asked = async () => (await world.requests(`/usuarios/${leader.id}/menu`)).length;
+  await change({ virtual: false });
   await page.clock.install();
   await openHome(page, leader);
   await openPage(page, 'MeetingDataConfirmationPage');
@@ -76,7 +78,16 @@ test('a message opens the meeting of the home, which can be entered once it open
   await expect(frontPage(page)).toContainText('Auditório do Colégio Monte Verde');
   expect(await scan(page)).toBe(CODE);
   await expect(button(page, 'Entrar na reunião')).toHaveCount(0);
-  await opening(true);
+  const before = await asked();
+  await page.clock.fastForward(60_000);
+  await settled(page);
+  expect(await asked()).toBe(before);
+
+  await change({ dia: day(0) });
+  await setHidden(page, false);
+  await expect.poll(asked).toBe(before + 1);
+  await settled(page);
+  await change({ virtual: true });
   await page.clock.fastForward(60_000);
   await button(page, 'Entrar na reunião').click();
   await expect(page.locator('iframe')).toHaveAttribute('src', /\?agenda=31&transparent=0$/);

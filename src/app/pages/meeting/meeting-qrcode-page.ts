@@ -9,9 +9,9 @@ import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { QrCode } from '../../shared/components/qr-code';
 import { CurrentMeeting } from './current-meeting';
-import { canEnter } from './meeting-rules';
+import { canEnter, isToday } from './meeting-rules';
 
-/** How often it is asked whether the virtual meeting is open by now. */
+/** How often it is asked, on the meeting's day, whether it is open by now. */
 const ASKED_EVERY = 30_000;
 
 /** When and where the meeting is, and the code for its door. All of it is known, so it works without a network. */
@@ -64,7 +64,8 @@ export class MeetingQrcodePage {
   protected readonly open = computed(() => canEnter(this.meeting()));
 
   constructor() {
-    const timer = setInterval(() => this.awaitOpening(), ASKED_EVERY);
+    // Every answer is a whole home. The days that are left come anew at each return, midnight included.
+    const timer = setInterval(() => isToday(this.meeting()) && this.awaitOpening(), ASKED_EVERY);
     inject(DestroyRef).onDestroy(() => clearInterval(timer));
     onReturnToPage(() => this.awaitOpening());
   }
