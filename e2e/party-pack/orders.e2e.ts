@@ -244,11 +244,17 @@ test('a cancellation that is given up or fails leaves the order as it is; one th
 });
 
 test('the hub learns of every cancellation, from whichever list and after a reload', async ({ page, world }) => {
-  const slip = (id: number) => ({ id, status: 858, pagamentoTipoId: 18, pedidoData: '2030-03-05T14:30:00Z' });
+  const slip = (id: number, status = 858) => ({
+    id,
+    status,
+    pagamentoTipoId: 18,
+    pedidoData: '2030-03-05T14:30:00Z',
+  });
   const orders = { path: `${PARTIES}/pacotesComprados` };
   await openHome(page, renata);
   await world.script(
-    { ...orders, body: { pacotesPendentes: [slip(1)], pacotesCancelados: [slip(2)] }, times: 3 },
+    { ...orders, body: { pacotesPendentes: [slip(1)], pacotesCancelados: [slip(2)] } },
+    { ...orders, body: { pacotesPendentes: [slip(1)], pacotesCancelados: [slip(2, 860)] }, times: 2 },
     { ...orders, status: 500, body: null },
     { path: CANCEL, body: {}, times: 2 },
   );

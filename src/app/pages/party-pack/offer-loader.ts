@@ -5,9 +5,9 @@ import { recordOf, saidNo } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PartyPackOffer, PartyPackTiers, PartyPacksResponse } from '../../core/party-pack/party-pack-records';
 import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
-import { PartyPackService } from '../../core/party-pack/party-pack-service';
 import { SessionStore } from '../../core/session/session-store';
 import { FreePassFlags, freePassFlags } from './orders/order-rules';
+import { PurchasedParties } from './orders/purchased-parties';
 
 interface Sale {
   offer: PartyPackOffer;
@@ -19,7 +19,7 @@ export class OfferLoader {
   readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
   private readonly routes = inject(PartyPackRoute);
-  private readonly service = inject(PartyPackService);
+  private readonly purchased = inject(PurchasedParties);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
@@ -30,9 +30,8 @@ export class OfferLoader {
 
   /** With what was ordered before: without knowing that, a second free pass would be sold. */
   loadPurchase(then: (sale: Sale, ordered: FreePassFlags) => unknown): Promise<boolean> {
-    const paxId = this.session.getSessionUser()?.paxId;
     return this.requests.load(
-      () => Promise.all([this.packs(), recordOf(this.service.getPurchasedPacks(paxId))]),
+      () => Promise.all([this.packs(), this.purchased.fetch()]),
       ([sale, packs]) => then(sale, freePassFlags(packs)),
       { failed: (failure) => this.packsFailed(failure) },
     );

@@ -2,6 +2,7 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
+import { pageRequests } from '../../../core/feedback/page-requests';
 import { ReaisPipe } from '../../../core/money/money-pipes';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { AssetIcon } from '../../../shared/components/asset-icon';
@@ -9,7 +10,7 @@ import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { freePassFlags } from '../orders/order-rules';
-import { OrdersLoader } from '../orders/orders-loader';
+import { PurchasedParties } from '../orders/purchased-parties';
 import { PartyStepParams, extrasOf } from '../purchase-draft';
 import { PurchaseNavigation } from '../purchase-navigation';
 import { markOnEntry, needsFreePass, tick } from './extra-marks';
@@ -41,7 +42,8 @@ import { StepScreen, explanationTitle, stepScreen } from './step-screen';
 export class IngressosListPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly navigation = inject(PurchaseNavigation);
-  private readonly orders = new OrdersLoader();
+  private readonly purchased = inject(PurchasedParties);
+  private readonly requests = pageRequests();
 
   readonly params = input<PartyStepParams>();
 
@@ -65,7 +67,7 @@ export class IngressosListPage implements OnInit {
   private async begin(draft: PartyStepParams): Promise<void> {
     const tied = extrasOf(draft.baladas).some((extra) => needsFreePass(extra, draft));
     if (tied && draft.individual && draft.isfreePasssCompraAprovada === undefined) {
-      await this.orders.loadPacks((packs) => {
+      await this.purchased.load(this.requests, (packs) => {
         draft.isfreePasssCompraAprovada = freePassFlags(packs).isfreePasssCompraAprovada;
       });
     }

@@ -1,6 +1,7 @@
 import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { SessionStore } from '../../../core/session/session-store';
@@ -13,7 +14,7 @@ import { StatusBadge } from '../../../shared/components/status-badge';
 import { StepSliderComponent, slideInView } from '../../../shared/components/step-slider';
 import { PartyPoster } from '../party-poster';
 import { OwnParty, ownParties } from './order-rules';
-import { NOT_LISTED, OrdersLoader } from './orders-loader';
+import { NOT_LISTED, PurchasedParties } from './purchased-parties';
 
 /** The parties that are paid for, one slide each. */
 @Component({
@@ -33,8 +34,9 @@ import { NOT_LISTED, OrdersLoader } from './orders-loader';
   styleUrl: './my-parties-page.css',
 })
 export class MyPartiesPage implements OnInit {
-  protected readonly loader = new OrdersLoader();
+  protected readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
+  private readonly purchased = inject(PurchasedParties);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
@@ -54,7 +56,7 @@ export class MyPartiesPage implements OnInit {
       this.parties.set(ownParties(given));
       return;
     }
-    void this.loader.loadPacks((packs) =>
+    void this.purchased.load(this.requests, (packs) =>
       packs.pacotesAprovados?.length ? this.parties.set(ownParties(packs)) : this.modals.openModalErro(NOT_LISTED),
     );
   }

@@ -39,12 +39,6 @@ export function allOrders(packs: PurchasedPacks | undefined): PurchasedPack[] {
   return [packs?.pacotesPendentes, packs?.pacotesAprovados, packs?.pacotesCancelados].flatMap((list) => list ?? []);
 }
 
-/** Lays a fresh answer into the record that the pages share. A list that it leaves out is empty. */
-export function renewPacks(held: PurchasedPacks, packs: PurchasedPacks): PurchasedPacks {
-  for (const field of Object.keys(held)) Reflect.deleteProperty(held, field);
-  return Object.assign(held, packs);
-}
-
 export function ownParties({ pacotesAprovados }: PurchasedPacks): OwnParty[] {
   return (pacotesAprovados ?? []).flatMap(({ passeiosBaladas }) => passeiosBaladas ?? []);
 }

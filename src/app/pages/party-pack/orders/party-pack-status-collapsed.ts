@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
-import { pageRequests } from '../../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
 import { carriedOut, refusalText, saidNo } from '../../../core/http/answers';
 import { PurchasedPack } from '../../../core/party-pack/party-pack-records';
@@ -13,6 +13,7 @@ import { FoldHeading } from '../../../shared/components/fold-heading';
 import { PixCode } from '../../../shared/components/pix-code';
 import { ToneMark } from '../../../shared/components/tone-mark';
 import { orderAction, orderLook, paymentLabel } from './order-rules';
+import { PurchasedParties } from './purchased-parties';
 
 const MAY_BE_PAID =
   'Se você já pagou o seu boleto aguarde até a aprovação do pagamento, pode levar até 3 dias úteis. ' +
@@ -30,14 +31,13 @@ export class PartyPackStatusCollapsed {
   private readonly requests = pageRequests();
   private readonly alerts = inject(Alerts);
   private readonly modals = inject(ModalInjectable);
+  private readonly purchased = inject(PurchasedParties);
   private readonly routes = inject(PartyPackRoute);
   private readonly session = inject(SessionStore);
 
   readonly partyPack = input.required<PurchasedPack>();
   /** The server has cancelled the order. */
   readonly removePedido = output<PurchasedPack>();
-  /** It did not say so, and may have done it. */
-  readonly inDoubt = output();
 
   protected readonly folded = signal(false);
   protected readonly look = computed(() => orderLook(this.partyPack().status));
@@ -72,7 +72,7 @@ export class PartyPackStatusCollapsed {
       () => carriedOut(this.routes.cancelarPedido(order.id, paxId, this.session.getMenuParams()?.checkinId)),
       () => this.removePedido.emit(order),
       {
-        renew: () => this.inDoubt.emit(),
+        renew: () => this.purchased.load(this.requests, undefined, QUIETLY),
         failed: (failure) =>
           saidNo(failure)
             ? this.modals.openGenericMessage({ title: 'Ops', message: refusalText(failure.body) })

@@ -1,8 +1,9 @@
-import { Component, OnInit, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { onReturnToPage } from '../../../core/device/app-in-front';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
-import { QUIETLY } from '../../../core/feedback/page-requests';
+import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { SessionStore } from '../../../core/session/session-store';
@@ -10,15 +11,15 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
-import { partiesPage, renewPacks } from './order-rules';
-import { OrdersLoader } from './orders-loader';
+import { partiesPage } from './order-rules';
+import { PurchasedParties } from './purchased-parties';
 
-/** The way to all that follows a purchase of parties. The pages above it change its record in place. */
+/** The way to all that follows a purchase of parties. */
 @Component({
   selector: 'page-waiting',
   imports: [IonContent, NotLoaded, PageHeader, ResultScreen, TranslatePipe],
   template: `
-    @let packs = parties();
+    @let packs = purchased.packs();
     <page-header />
     <ion-content>
       <result-screen
@@ -27,7 +28,7 @@ import { OrdersLoader } from './orders-loader';
         heading="Confira suas festas já adquiridas ou acompanhe o status de sua(s) compra(s)."
       >
         @if (!packs) {
-          <not-loaded [requests]="loader.requests" />
+          <not-loaded [requests]="requests" />
         }
         <button type="button" class="button" [disabled]="!packs" (click)="seeParties(packs!)">
           {{ 'TEXT.partyPack.waiting.seeParties' | translate }}
@@ -44,28 +45,24 @@ import { OrdersLoader } from './orders-loader';
     </ion-content>
   `,
 })
-export class WaitingPage implements OnInit {
-  protected readonly loader = new OrdersLoader();
+export class WaitingPage implements ViewWillEnter {
+  protected readonly requests = pageRequests();
+  protected readonly purchased = inject(PurchasedParties);
   private readonly modals = inject(ModalInjectable);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
-  /** One record for all pages above, so each `set` of it counts. */
-  protected readonly parties = signal<PurchasedPacks | undefined>(undefined, { equal: () => false });
-
   constructor() {
+    this.purchased.packs.set(undefined);
     // Back from the bank's app, an order may be paid.
-    onReturnToPage(() => {
-      const shown = this.parties();
-      if (shown) void this.loader.loadPacks((packs) => this.parties.set(renewPacks(shown, packs)), QUIETLY);
-    });
+    onReturnToPage(() => this.purchased.packs() && this.purchased.load(this.requests, undefined, QUIETLY));
   }
 
-  ngOnInit(): void {
-    void this.loader.loadPacks((packs) => {
-      this.session.setCustom('toggleExibicaoDataFestas', packs.toggleExibicaoDataFestas);
-      this.parties.set(packs);
-    });
+  ionViewWillEnter(): void {
+    if (this.purchased.packs()) return;
+    void this.purchased.load(this.requests, ({ toggleExibicaoDataFestas }) =>
+      this.session.setCustom('toggleExibicaoDataFestas', toggleExibicaoDataFestas),
+    );
   }
 
   protected seeParties(partyPack: PurchasedPacks): void {

@@ -71,7 +71,7 @@ export class PartyPackAvailableDataRefundPage implements OnInit {
     const reembolso = this.reembolso();
     const { tipoConta, nomeFavorecido: nome, cpf, ...account } = this.form.getRawValue();
     if (!reembolso || !tipoConta || this.form.invalid) return;
-    reembolso.dadosCartao = { ...account, tipoConta, favorecido: { nome, cpf } };
-    void this.sender.send(reembolso, this.tiposPagamento());
+    const dadosCartao = { ...account, tipoConta, favorecido: { nome, cpf } };
+    void this.sender.send({ ...reembolso, dadosCartao }, this.tiposPagamento());
   }
 }

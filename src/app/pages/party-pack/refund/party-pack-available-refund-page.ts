@@ -9,6 +9,7 @@ import { AssetIcon } from '../../../shared/components/asset-icon';
 import { PassengerLine } from '../../../shared/components/passenger-line';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ValueLine } from '../../../shared/components/value-line';
+import { PurchasedParties } from '../orders/purchased-parties';
 import { PurchaseNavigation } from '../purchase-navigation';
 import { RefundSender } from './refund-sender';
 
@@ -43,9 +44,9 @@ import { RefundSender } from './refund-sender';
 export class PartyPackAvailableRefundPage implements OnInit {
   private readonly sender = new RefundSender();
   private readonly navigation = inject(PurchaseNavigation);
+  private readonly purchased = inject(PurchasedParties);
   private readonly stack = inject(PageStack);
 
-  /** The hub's own record. */
   readonly reembolso = input<RefundInfo>();
   readonly checkinId = input<number>();
   /** The way of paying of each approved order. */
@@ -57,10 +58,10 @@ export class PartyPackAvailableRefundPage implements OnInit {
     if (!this.reembolso()) this.navigation.leaveWithoutPurchase();
   }
 
-  protected continue(reembolso: RefundInfo): void {
+  protected continue(refund: RefundInfo): void {
     const tiposPagamento = this.tiposPagamento();
-    reembolso.checkinId = this.checkinId();
-    if (reembolso.solicitarDadosCartao && !reembolso.reembolsoSolicitado) {
+    const reembolso = { ...refund, checkinId: this.checkinId() };
+    if (reembolso.solicitarDadosCartao && !this.purchased.packs()?.reembolso?.reembolsoSolicitado) {
       void this.stack.push('PartyPackAvailableDataRefundPage', { reembolso, tiposPagamento });
     } else {
       void this.sender.send(reembolso, tiposPagamento);

@@ -11,6 +11,7 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { OneOrder, SentMark } from '../../../core/payment/one-order';
 import { SessionStore } from '../../../core/session/session-store';
 import { Utils } from '../../../core/text/utils';
+import { PurchasedParties } from '../orders/purchased-parties';
 import { orderPayload } from './order-payload';
 import { isOrdered } from './summary-rules';
 
@@ -19,6 +20,7 @@ import { isOrdered } from './summary-rules';
 export class PartyOrder {
   private readonly oneOrder = inject(OneOrder);
   private readonly partyPacks = inject(PartyPackService);
+  private readonly purchased = inject(PurchasedParties);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   /**
@@ -37,7 +39,7 @@ export class PartyOrder {
       set: (isSent) => void (isSent ? this.unsettled.set(checkinId, metadata) : this.unsettled.delete(checkinId)),
     };
     const isPlaced = async (): Promise<boolean> => {
-      const packs = await recordOf(this.partyPacks.getPurchasedPacks(user.paxId));
+      const packs = await this.purchased.fetch();
       return [metadata, this.unsettled.get(checkinId)!].some((each) => isOrdered(each, packs));
     };
     await this.oneOrder.refuseSecond(sent, isPlaced, 'ERRORS.partiesAlreadyOrdered');
