@@ -1,4 +1,4 @@
-import { Component, OnInit, inject, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Alerts } from '../../core/feedback/alerts';
 import { onTopic } from '../../core/feedback/event-bus';
@@ -22,6 +22,7 @@ import { SessionProdutoFatura } from '../product/session-produto-fatura';
 import { EcommerceProdutoService } from '../purchase/ecommerce-produto-service';
 import { ModalErrorService } from '../purchase/modal-error-service';
 import { CouponRemovalImpact } from '../purchase/occurrence-records';
+import { outcomeOf } from '../purchase/occurrences';
 import { SessionCarrinho } from '../purchase/session-carrinho';
 import { CART_REFRESHED, PaginaEcommerceEnum } from '../purchase/shop-tables';
 import { TratamentoOcorrencias } from '../purchase/tratamento-ocorrencias';
@@ -69,10 +70,13 @@ export class ResumoCompraPage implements OnInit {
   protected readonly resumoCompra = signal<CartSummary | undefined>(undefined);
   protected readonly asked = signal(false);
   protected readonly beneficiarios = signal<readonly string[]>([]);
-  protected readonly ehPrimeiraParcelaCartao = signal(false);
+  /** As of this summary: the plan pages above it may try out others. */
+  protected readonly ehPrimeiraParcelaCartao = computed(
+    () => !!this.resumoCompra() && this.carrinho.acceptedMeans === MeioPagamentoEnum.CARTAO_CREDITO,
+  );
 
   constructor() {
-    onTopic<CartSummary>(CART_REFRESHED, (summary) => this.requests.shown && this.accept(summary));
+    onTopic<CartSummary>(CART_REFRESHED, (summary) => this.requests.shown && this.resumoCompra.set(summary));
   }
 
   ngOnInit(): void {
@@ -118,8 +122,9 @@ export class ResumoCompraPage implements OnInit {
     await this.requests.send(
       () => this.shop.deletarProdutoCarrinho(lastItem.id, lastItem.idProdutoComplementado),
       ({ ocorrencias, itens, mensagemErro }) => {
-        const told = this.ocorrencias.tratamentoOcorrencias(ocorrencias, true);
-        if (!told && mensagemErro && itens?.length !== 0) this.errors.showAlert(mensagemErro);
+        const told = outcomeOf(ocorrencias, true);
+        if (told) this.errors.showAlert(told.title);
+        else if (mensagemErro && itens?.length !== 0) this.errors.showAlert(mensagemErro);
         return this.views.voltarInicioCompra();
       },
       this.changing,
@@ -166,10 +171,10 @@ export class ResumoCompraPage implements OnInit {
   /** An order is only ever for what the screen shows. After a call that failed, the cart may be something else. */
   private async mayOrder(): Promise<boolean> {
     const shown = this.resumoCompra()!;
-    if (!this.carrinho.isCurrent(shown)) {
+    if (shown !== this.carrinho.getResumoCompra()) {
       await this.getResumoCompra();
-      const now = this.resumoCompra()!;
-      if (!this.carrinho.isCurrent(now) || now.ocorrencias?.length) return false;
+      const now = this.carrinho.getResumoCompra();
+      if (!now || now.ocorrencias?.length) return false;
       if (!isSameDeal(shown, now)) {
         this.errors.showCartChanged();
         return false;
@@ -182,19 +187,9 @@ export class ResumoCompraPage implements OnInit {
   }
 
   private setResumo(summary: CartSummary, entering = false): void {
-    if (!this.ocorrencias.tratamentoCarrinho(summary, entering)) this.accept(summary);
-    // A cart that waits for another plan is there to be seen and changed. Not being accepted, it can't be ordered.
-    else if (entering && this.carrinho.planAsked && summary.itens?.length) this.show(summary);
-  }
-
-  private accept(summary: CartSummary): void {
-    this.carrinho.setResumoCompra(summary);
-    this.show(summary);
-  }
-
-  private show(summary: CartSummary): void {
-    this.resumoCompra.set(summary);
-    this.ehPrimeiraParcelaCartao.set(this.carrinho.acceptedMeans === MeioPagamentoEnum.CARTAO_CREDITO);
+    const stops = this.ocorrencias.tratamentoCarrinho(summary, entering);
+    // A cart that waits for another plan is there to be seen and changed, but can't be ordered.
+    if (!stops || (entering && this.carrinho.planAsked && summary.itens?.length)) this.resumoCompra.set(summary);
   }
 
   private readonly changing: Sending = {
@@ -203,7 +198,7 @@ export class ResumoCompraPage implements OnInit {
       this.requests.load(
         () => this.shop.getResumoCompra(),
         // Not accepted: the change may still be carried out, so the order asks once more.
-        (summary) => (summary.itens?.length ? this.show(summary) : this.setResumo(summary, true)),
+        (summary) => (summary.itens?.length ? this.resumoCompra.set(summary) : this.setResumo(summary, true)),
         { ...QUIETLY, key: 'summary', whileShown: true },
       ),
   };

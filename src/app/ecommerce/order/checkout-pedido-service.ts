@@ -70,7 +70,7 @@ export class CheckoutPedidoService {
   private tellRefusal(failure: unknown): void {
     const { message, inner, ocorrencias } = readFailure(failure);
     if (changesCart(ocorrencias)) this.carrinho.outdateSummary();
-    if (ocorrencias.length) this.ocorrencias.tratamentoOcorrencias(ocorrencias, false, inner);
+    if (ocorrencias.length) this.ocorrencias.tratamentoOcorrencias(ocorrencias, inner);
     else this.errors.showAlert('', this.texts.of(message) || 'Ocorreu um erro interno, tente novamente.');
   }
 }

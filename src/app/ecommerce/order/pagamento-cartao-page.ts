@@ -90,7 +90,7 @@ export class PagamentoCartaoPage {
   }
 
   protected async onSubmit(): Promise<void> {
-    if (!this.carrinho.isCurrent(this.summary)) {
+    if (this.summary !== this.carrinho.getResumoCompra()) {
       if (await this.stack.back()) this.errors.showCartChanged();
       return;
     }

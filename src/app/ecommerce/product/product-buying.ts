@@ -15,6 +15,7 @@ import { SessionCarrinho } from '../purchase/session-carrinho';
 import { ProductId } from '../purchase/shop-tables';
 import { TratamentoOcorrencias } from '../purchase/tratamento-ocorrencias';
 import { CartItemAnswer, EcommerceProduct } from './product-records';
+import { isKit } from './product-rules';
 import { SessionProdutoFatura } from './session-produto-fatura';
 
 /** Pages of other features that have a say before something goes into the cart, by the topic that they answer on. */
@@ -26,7 +27,6 @@ const DETOURS = {
 type Detour = keyof typeof DETOURS;
 
 const GUARANTEE = 'PGC';
-const KIT = 'KITP3';
 
 /** Puts what one product page shows into the cart, and moves the walk on. To be made while the page is constructed. */
 export class ProductBuying {
@@ -62,8 +62,6 @@ export class ProductBuying {
   async adicionarProposta(localizador: string | undefined): Promise<void> {
     const add = (): Promise<CartItemAnswer> => {
       this.walk.limparProdutos();
-      // A cart that is taken up again may still hold its kit, which must not be ordered without its sizes.
-      if (this.carrinho.kitId === null) this.session.setCustom('reservaKit', null);
       return this.shop.adicionarItemCarrinhoCompra({ id: localizador, tipo: 'L' });
     };
     await this.requests.send(add, (answer) => this.beginWalk(answer), this.errors.asAlert);
@@ -76,7 +74,7 @@ export class ProductBuying {
       await this.detour('adicionarProdutoCarrinho', (accepted) =>
         accepted ? this.add(product) : this.holdUp(product, true),
       );
-    } else if (wanted && product.codigoCategoria === KIT) {
+    } else if (wanted && isKit(product)) {
       this.session.setCustom('reservaBrinde', true);
       await this.detour('adicionarVestuarioCarrinho', (accepted) =>
         accepted === undefined ? this.holdUp(product) : answered(accepted),
@@ -108,7 +106,7 @@ export class ProductBuying {
   }
 
   private add(product: EcommerceProduct): Promise<boolean> {
-    const { id, codigoCategoria } = product;
+    const { id } = product;
     const idProdutoComplementado = this.walk.getProdutoComplementar(id) ?? undefined;
     const added = async ({ ocorrencias, complementos }: CartItemAnswer): Promise<void> => {
       if (this.ocorrencias.tratamentoOcorrencias(ocorrencias)) {
@@ -126,8 +124,8 @@ export class ProductBuying {
       this.errors.open(failure);
       await this.holdUp(product, isClearNo(failure));
     };
-    // Noted before the answer, which may be lost although the kit is in; the summary has the last word.
-    if (codigoCategoria === KIT) this.carrinho.kitId = id;
+    // Noted before the answer, which may be lost although the product is in; the summary has the last word.
+    this.carrinho.adicionarProdutoFatura(product);
     return this.requests.send(
       () => this.shop.adicionarItemCarrinhoCompra({ id, tipo: 'P', idProdutoComplementado }),
       added,

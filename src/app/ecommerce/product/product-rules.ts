@@ -45,6 +45,8 @@ export function getStatusCompra(status: number | undefined): { word: string; ton
   return STATUS_WORDS[Number(status)];
 }
 
+export const isKit = ({ codigoCategoria }: EcommerceProduct): boolean => codigoCategoria === 'KITP3';
+
 export function isPriced({ valorUnitario, planoPagamentoRegiaoA }: EcommerceProduct): boolean {
   return !!(valorUnitario || planoPagamentoRegiaoA);
 }

@@ -4,6 +4,7 @@ import { SessionStore } from '../../core/session/session-store';
 import { CartSummary } from '../cart/cart-records';
 import { InstallmentOption, MetodoPagamentoEnum, PaymentParams, PaymentPlan } from '../plan/plan-records';
 import { EcommerceProduct } from '../product/product-records';
+import { isKit } from '../product/product-rules';
 import { CartId, ProductId } from './shop-tables';
 
 /** What the person chose on the way through the shop; the cart itself is on the server. It goes with the trip. */
@@ -18,15 +19,12 @@ export class SessionCarrinho {
   private metodoPagamentoSelecioonado: MetodoPagamentoEnum | null = null;
   private beneficiarios: string[] = [];
   private resumoCompra: CartSummary | null = null;
-  private summaryHolds = false;
 
   /**
    * The first installment's means as the server has it, which is what an order is placed with. The selected one
    * changes with every tap on the plan pages, whether or not the person goes through with it.
    */
   acceptedMeans: MeioPagamentoEnum | null = null;
-  /** The kit that was put into this cart; it may have been taken out since. */
-  kitId: ProductId | null = null;
   /** An occurrence has led to the choice of a plan, and no summary was accepted since. */
   planAsked = false;
 
@@ -35,8 +33,10 @@ export class SessionCarrinho {
   }
 
   setIdSessaoCompra(id: CartId): void {
-    if (id !== this.idSessaoCompra) this.acceptedMeans = this.kitId = null;
+    if (id === this.idSessaoCompra) return;
     this.idSessaoCompra = id;
+    this.acceptedMeans = null;
+    this.limparProdutosFaturaSelecionados();
   }
 
   getIdSessaoCompra(): CartId | null {
@@ -126,31 +126,28 @@ export class SessionCarrinho {
 
   setResumoCompra(summary: CartSummary): void {
     this.resumoCompra = summary;
-    this.summaryHolds = true;
     this.planAsked = false;
   }
 
+  /** The one summary that an order would be for; none while the server's cart may be another. */
   getResumoCompra(): CartSummary | null {
     return this.resumoCompra;
   }
 
   /** To be called whenever the server's cart may have changed. */
   outdateSummary(): void {
-    this.summaryHolds = false;
+    this.resumoCompra = null;
   }
 
-  /** Whether an order would be for just what this summary shows. */
-  isCurrent(summary: CartSummary | null | undefined): boolean {
-    return this.summaryHolds && summary === this.resumoCompra;
-  }
-
+  /** Whether the cart has a kit that was put into it here, and so has its sizes. */
   hasKit(): boolean {
-    return this.kitId !== null && !!this.resumoCompra?.itens?.some(({ id }) => String(id) === String(this.kitId));
+    const kits = this.produtosFaturaSelecionados.filter(isKit).map(({ id }) => String(id));
+    return !!this.resumoCompra?.itens?.some(({ id }) => kits.includes(String(id)));
   }
 
-  /** Beneficiaries and summary stay, for the screen that ends the purchase. */
+  /** Beneficiaries stay, for the screen that ends the purchase. */
   limparCarrinho(): void {
-    this.idSessaoCompra = this.metodoPagamentoSelecioonado = this.acceptedMeans = this.kitId = null;
+    this.idSessaoCompra = this.metodoPagamentoSelecioonado = this.acceptedMeans = null;
     this.planoPagamentoSelecionado = this.opcaoParcelamentoSelecionado = null;
     this.planAsked = false;
     this.setMeiosPagamento(null);
@@ -161,6 +158,5 @@ export class SessionCarrinho {
   forget(): void {
     this.limparCarrinho();
     this.limparBeneficiarios();
-    this.resumoCompra = null;
   }
 }

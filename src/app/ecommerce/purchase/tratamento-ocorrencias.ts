@@ -18,22 +18,23 @@ export class TratamentoOcorrencias {
   private readonly stack = inject(PageStack);
   private readonly views = inject(TratamentoStackViews);
 
-  /** All that an answer with the whole cart has to tell. */
-  tratamentoCarrinho({ ocorrencias, itens, mensagemErro }: CartSummary, entering = false): boolean {
-    if (this.tratamentoOcorrencias(ocorrencias, false, mensagemErro, entering)) return true;
+  /** All that an answer with the whole cart has to tell. Only a cart that nothing stops can be ordered. */
+  tratamentoCarrinho(summary: CartSummary, entering = false): boolean {
+    const { ocorrencias, itens, mensagemErro } = summary;
+    if (this.tratamentoOcorrencias(ocorrencias, mensagemErro, entering)) return true;
     if (this.tratamentoCarrinhoVazio(itens, mensagemErro)) return true;
     if (mensagemErro && !ocorrencias?.length) this.errors.showAlert(mensagemErro);
+    this.carrinho.setResumoCompra(summary);
     return false;
   }
 
   /** `entering` says that nobody has tapped: the caller's page has just come to the front. */
   tratamentoOcorrencias(
     occurrences: Occurrence[] | null | undefined,
-    simple = false,
     fallback?: string | null,
     entering = false,
   ): boolean {
-    const outcome = outcomeOf(occurrences, simple, fallback);
+    const outcome = outcomeOf(occurrences, false, fallback);
     if (!outcome) return false;
     const { action, stops, title, text, subtitle } = outcome;
     // Who backs out of the new choice must not order with the plan that has gone.
