@@ -3,9 +3,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { TRAVEL_ON_FOCUS } from '../../core/app-constants';
 import { DeviceStore } from '../../core/device/device-store';
 import { Alerts } from '../../core/feedback/alerts';
+import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
+import { soon } from '../../core/feedback/soon';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SecureStorageProvider } from '../../core/session/secure-storage-provider';
 import { SessionStore } from '../../core/session/session-store';
@@ -21,19 +23,37 @@ import { MyPaxRoute, PassengerListItem } from './my-pax-route';
 /** Published by the button of the message that the list is paused. */
 const RETRY = 'chamarTogglelistagemPassageiros';
 
+/** Milliseconds until the page offers a way on without the list, which may still come. */
+const PATIENCE = 10_000;
+
 /** A responsible chooses whose trip the app shows. It is the first home of a responsible, so it may have no way back. */
 @Component({
   selector: 'page-my-pax',
   templateUrl: './my-pax-page.html',
-  styles: 'person-photo { --photo: 56px; }',
+  styles: `
+    person-photo {
+      --photo: 56px;
+    }
+    /* It comes where a finger may be on its way to something else. */
+    .late {
+      animation: arrive 500ms;
+    }
+    @keyframes arrive {
+      from,
+      to {
+        pointer-events: none;
+      }
+    }
+  `,
   imports: [AssetIcon, EmptyState, IonContent, PageHeader, PersonPhoto, TranslatePipe],
 })
 export class MyPaxPage {
   private readonly alerts = inject(Alerts);
   private readonly gate = inject(FeatureGate);
-  private readonly requests = pageRequests();
+  private readonly loading = inject(LoadingEvent);
   private readonly loginService = inject(LoginService);
   private readonly modals = inject(ModalInjectable);
+  protected readonly requests = pageRequests();
   private readonly routes = inject(MyPaxRoute);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
@@ -43,7 +63,7 @@ export class MyPaxPage {
   readonly params = input<{ modalConfirmTrocaPax?: boolean }>();
 
   protected readonly users = signal<readonly PassengerListItem[] | undefined>(undefined);
-  /** The list could not be had; the page then offers to ask again. */
+  /** The list could not be had, or not yet. */
   protected readonly missing = signal(false);
   /** Whose trip the app has shown last, while nobody has been chosen yet. */
   protected readonly last = this.session.getCustom('selecaoPax') ? null : this.session.getCustom('passenger');
@@ -54,10 +74,10 @@ export class MyPaxPage {
 
   protected readonly load: () => Promise<void> = singleRun(async () => {
     this.missing.set(false);
-    const listed =
-      (await this.gate.pass('listagemPassageiros', this.load, RETRY)) &&
-      (await this.requests.load(() => this.loadPassengers(), this.users.set));
-    this.missing.set(!listed);
+    if (!(await this.gate.pass('listagemPassageiros', this.load, RETRY))) return this.missing.set(true);
+    const listed = this.requests.load(() => this.loadPassengers(), this.users.set, { overlay: false });
+    this.missing.set(!(await this.loading.during(() => soon(listed, PATIENCE)).catch(() => false)));
+    await listed;
   });
 
   protected readonly switchPax = singleRun(async (passenger: PassengerListItem) => {

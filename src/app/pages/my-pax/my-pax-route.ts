@@ -18,8 +18,7 @@ export class MyPaxRoute {
   private readonly headerRoute = inject(HeaderRoute);
 
   async getPassengerList(userId: number): Promise<PassengerListItem[]> {
-    // It stands before everything else, and the last passenger's home can be had without it.
-    const options = { headers: this.headerRoute.headerUserApp(), timeout: 10_000 };
+    const options = { headers: this.headerRoute.headerUserApp() };
     return listOf(this.http.get(`${environment.Tormi}/usuarios/${encodeURIComponent(userId)}/passageiros`, options));
   }
 }
