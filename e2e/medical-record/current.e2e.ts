@@ -436,26 +436,33 @@ test('a teacher, led by a message to the review, fills in his own record', async
   expect(await stepsOf(world, gilberto)).toEqual([{ etapaId: 7, usuarioIdPax: gilberto.id }]);
 });
 
-test('a draft for the second trip outlives a restart, and does not reach another passenger', async ({
-  page,
-  world,
-}) => {
+test('a draft outlives a restart, and reaches neither another passenger nor another trip', async ({ page, world }) => {
   const home = await openAsResponsible(page, renata, helena);
-  await home.getByRole('button', { name: 'Minhas Viagens' }).click();
-  await page.locator('ion-modal').getByText('Gramado').click();
-  await tap(page.locator('ion-modal'), 'Trocar viagem');
-  await expect(home).toContainText('Você esta na viagem: Gramado');
-  await (await fromHome(page, QUESTIONNAIRE)).getByLabel('Peso').fill('54');
+  const draft = (): Promise<string | null> => page.evaluate(() => localStorage.getItem('medicalTemp'));
+  const weigh = async (): Promise<void> => (await fromHome(page, QUESTIONNAIRE)).getByLabel('Peso').fill('54');
+  await weigh();
 
   await page.reload();
   await choosePassenger(page, helena);
   await fromHome(page, REVIEW);
   await expect(shown(page, 'Peso')).toHaveText(['54']);
-  expect((await world.requests(pathOf(helena))).at(-1)!.query['viagemId']).toBe(String(GRAMADO));
 
   await page.reload();
   await choosePassenger(page, davi);
-  expect(await page.evaluate(() => localStorage.getItem('medicalTemp'))).toBe('null');
+  expect(await draft()).toBe('null');
+
+  await page.reload();
+  await choosePassenger(page, helena);
+  await weigh();
+  await page.reload();
+  await choosePassenger(page, helena);
+  await home.getByRole('button', { name: 'Minhas Viagens' }).click();
+  await page.locator('ion-modal').getByText('Gramado').click();
+  await tap(page.locator('ion-modal'), 'Trocar viagem');
+  await expect(home).toContainText('Você esta na viagem: Gramado');
+  expect(await draft()).toBeNull();
+  await fromHome(page, QUESTIONNAIRE);
+  expect((await world.requests(pathOf(helena))).at(-1)!.query['viagemId']).toBe(String(GRAMADO));
 });
 
 test('a closed record can only be read', async ({ page, world }) => {

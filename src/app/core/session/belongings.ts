@@ -1,4 +1,3 @@
-import { TRAVEL_ON_FOCUS } from '../app-constants';
 import type { SessionCustom } from './session-keys';
 
 /*
@@ -46,13 +45,5 @@ export const TRIP_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, 'paymentTemp',
 /** Device key that says for whom a trip was ordered without an answer. */
 export const TRIP_ORDERS_IN_DOUBT = 'tripOrdersInDoubt';
 
-/**
- * Device keys that stay when a responsible picks the same passenger again, as he has to at every start. The trip in
- * focus is among them: left to choose, the server might show the other trip, and the drafts would go.
- */
-export const PASSENGER_DRAFTS: readonly string[] = [
-  ...MEDICAL_DRAFTS,
-  TRIP_OF_DRAFTS,
-  TRAVEL_ON_FOCUS,
-  TRIP_ORDERS_IN_DOUBT,
-];
+/** Device keys that stay when a responsible picks the same passenger again, as he has to at every start. */
+export const PASSENGER_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, TRIP_OF_DRAFTS, TRIP_ORDERS_IN_DOUBT];

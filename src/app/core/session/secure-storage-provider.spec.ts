@@ -76,10 +76,13 @@ describe('SecureStorageProvider', () => {
     await storage.storageEncrypt({ ...record({}), passageiro: { id: 1, paxId: 41 } });
     localStorage.setItem('medicalTemp', '{"peso":60}');
     localStorage.setItem('sndRespTemp', '{}');
+    localStorage.setItem('TRAVEL_ON_FOCUS', '903');
     const access = { ...record({ id }), token: 'next', passageiro: { id: 1, paxId } };
     await storage.storageReplace(access);
     expect(localStorage.getItem('medicalTemp')).toBe(draft);
     expect(localStorage.getItem('sndRespTemp')).toBeNull();
+    // The server may refuse the trip that was looked at last: the choice of the passenger is the way out.
+    expect(localStorage.getItem('TRAVEL_ON_FOCUS')).toBeNull();
     await expect(storage.storageDecrypt()).resolves.toEqual(access);
   });
 

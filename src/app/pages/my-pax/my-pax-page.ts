@@ -1,7 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { TRAVEL_ON_FOCUS } from '../../core/app-constants';
-import { DeviceStore } from '../../core/device/device-store';
 import { Alerts } from '../../core/feedback/alerts';
 import { LoadingEvent } from '../../core/feedback/loading-event';
 import { ModalInjectable } from '../../core/feedback/modal-injectable';
@@ -58,7 +56,6 @@ export class MyPaxPage {
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
-  private readonly store = inject(DeviceStore);
 
   readonly params = input<{ modalConfirmTrocaPax?: boolean }>();
 
@@ -117,8 +114,6 @@ export class MyPaxPage {
   private async trocarPax({ paxId }: PassengerListItem): Promise<void> {
     const respUsuarioId = this.session.getSessionUser()?.id;
     const access = await this.loginService.grantedAccess({ paxId, respUsuarioId });
-    // Who wants a new trip must not be led back to the one that was looked at last.
-    if (this.params()?.modalConfirmTrocaPax) await this.store.remove(TRAVEL_ON_FOCUS);
     await this.loginService.enterInstead(access, { chosen: true });
   }
 }
