@@ -48,27 +48,21 @@ describe('ServicesProvider', () => {
   });
 
   it.each([
-    ['Pedro', 'da Luz', {}, 1],
-    ['JOÃO PEDRO', 'Luz', {}, 2],
-    ['João', 'Pedro Luz', {}, 2],
-    ['João', 'Luz', {}, undefined],
-    ['Joana', 'Luz', {}, undefined],
-    ['Maria', 'da Costa', {}, undefined],
-    ['Maria', 'Souza', {}, 5],
-    ['Maria Luísa', 'Souza', {}, undefined],
-    ['João Luiz', 'Luz', {}, 3],
-    ['Joana', 'Luz', { rg: '1' }, 6],
-  ])('ties the account of %s %s, who typed %j, to no twin or stranger', async (name, surname, filter, paxId) => {
+    ['PEDRO', 1],
+    ['Maria Clara', 2],
+    ['João Pedro', 3],
+    ['Maria', 5],
+    ['Sophia', 5],
+    ['', 5],
+  ])('ties the account of "%s" to the twin of that name, else to the last one found', async (firstName, paxId) => {
     answer([
-      { id: 1, nome: 'PEDRO', sobrenome: 'LUZ' },
-      { id: 2, nome: 'Joao Pedro', sobrenome: 'Luz' },
-      { id: 3, nome: 'João Luís', sobrenome: 'Luz' },
-      { id: 4, nome: 'MARIA CLARA', sobrenomeCompleto: 'DE', sobrenome: 'SOUZA' },
-      { id: 5, nome: 'Maria Clara', sobrenome: 'Souza' },
-      { id: 6, nome: 'Maria', sobrenome: 'da Silva' },
+      { id: 1, nome: 'Pedro', sobrenome: 'Luz' },
+      { id: 2, nome: 'MARIA CLARA', sobrenome: 'LUZ' },
+      { id: 3, nome: 'Joao', sobrenomeCompleto: 'Pedro', sobrenome: 'Luz' },
+      { id: 4 },
+      { id: 5, nome: 'Maria Luísa', sobrenome: 'Luz' },
     ]);
-    const found = await services.getPassenger({ email: 'a@x', ...filter }, { name, surname });
-    expect(found.status === 1 ? found.dados.paxId : undefined).toBe(paxId);
+    expect(await services.getPassenger({ email: 'a@x' }, firstName)).toMatchObject({ dados: { paxId } });
   });
 
   it('writes kinships alike', async () => {

@@ -7,8 +7,7 @@ import { SecureStorageProvider } from '../session/secure-storage-provider';
 import { Passenger, SessionUser } from '../session/session-records';
 import { SessionPart, SessionStore } from '../session/session-store';
 import { Utils } from '../text/utils';
-import { TypedName, namedAs } from './named-as';
-import { KinshipOption, PhoneOwner, RoutesProvider } from './routes-provider';
+import { KinshipOption, PaxRecord, PhoneOwner, RoutesProvider } from './routes-provider';
 
 /** What a passenger is looked for by; `data` is the birth date, "DD/MM/YYYY". */
 export interface PassengerFilter {
@@ -55,11 +54,8 @@ export class ServicesProvider {
     return auth == null || auth === 1 || auth === 2;
   }
 
-  /**
-   * Of several passengers the last counts. Without the RG twins and siblings are found as well: then the name decides,
-   * where it is known.
-   */
-  async getPassenger({ data, email, rg }: PassengerFilter, typed: TypedName = {}): Promise<PassengerLookup> {
+  /** Of several passengers the last counts, unless another one alone has the typed first name: they may be twins. */
+  async getPassenger({ data, email, rg }: PassengerFilter, firstName = ''): Promise<PassengerLookup> {
     const day = Utils.formatBirthDate(data) || undefined;
     const found = await this.routes.getPassengers({
       nascimentoDataDe: day,
@@ -67,8 +63,8 @@ export class ServicesProvider {
       email: email || undefined,
       rg: rg || undefined,
     });
-    const named = !rg && typed.name && found.some(({ nome }) => nome);
-    const passenger = named ? namedAs(found, typed) : found.at(-1);
+    const namesakes = firstName ? found.filter((each) => isCalled(each, firstName)) : [];
+    const passenger = namesakes.length === 1 ? namesakes[0] : found.at(-1);
     if (!passenger) return { status: 0 };
     return { status: 1, dados: { paxId: passenger.id, data, ...(email && { email }), ...(rg && { rg }) } };
   }
@@ -139,4 +135,10 @@ export class ServicesProvider {
       Object.assign(record, { [stored]: { ...record[stored], ...patch } });
     });
   }
+}
+
+/** Records and people part a name of two words differently: "João Pedro" may be João with the surname Pedro. */
+function isCalled({ nome, sobrenomeCompleto, sobrenome }: PaxRecord, firstName: string): boolean {
+  const words = (...names: (string | undefined)[]): string => `${Utils.folded(names.join(' ')).trim()} `;
+  return words(nome, sobrenomeCompleto, sobrenome).startsWith(words(firstName));
 }

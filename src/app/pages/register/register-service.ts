@@ -41,8 +41,9 @@ export class RegisterService {
    * the same.
    */
   async findPassenger({ rg, data }: { rg: string; data: string }): Promise<void> {
-    const filter = { rg: rg || undefined, data: data || undefined, email: this.registerModel.getItens()?.email };
-    const found = await this.services.getPassenger(filter, this.registerModel.getItens() ?? {});
+    const { email, name } = this.registerModel.getItens() ?? {};
+    const filter = { rg: rg || undefined, data: data || undefined, email };
+    const found = await this.services.getPassenger(filter, name);
     // What an earlier search left would tie the account to another person.
     this.registerModel.removeItens('paxId', 'rg', 'data', 'dataValidate');
     this.registerModel.setItens({ ...filter, paxId: found.status === 1 ? found.dados.paxId : undefined });
