@@ -208,6 +208,7 @@ test('a record is posted once, also when a step fails after it, and the purchase
   await declare(page);
   await closeError(page);
   await expect(review.getByRole('button', { name: 'Editar' })).toHaveCount(0);
+  await world.script({ method: 'GET', path: `/usuarios/${olderChild.id}`, status: 500 });
   await tap(review, 'Enviar');
   await tap(await inFront(page, SENT), 'Voltar para a Home');
   expect(await world.requests(pathOf(olderChild), 'POST')).toHaveLength(1);

@@ -105,8 +105,8 @@ export class RoutesProvider {
     });
   }
 
-  getUser(userId: number): Promise<SessionUser | null> {
-    return this.http.get(userAddress(userId), { headers: this.headerRoute.header() });
+  getUser(userId: number, timeout?: number): Promise<SessionUser | null> {
+    return this.http.get(userAddress(userId), { headers: this.headerRoute.header(), timeout });
   }
 
   updateUser(userId: number, changes: Partial<SessionUser> & { usuarioIdPax?: number }): Promise<unknown> {

@@ -2,12 +2,12 @@ import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { AppConstants } from '../../core/app-constants';
 import { recordOf } from '../../core/http/answers';
-import { UserSteps } from '../../core/ids';
-import { isTeacher } from '../../core/session/profiles';
 import { SessionStore } from '../../core/session/session-store';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { stepWrites } from './step-writes';
+
+const PATIENCE = 5000;
 
 /** Whose record it is, for which trip, and who fills it in. All but `known` fail where the session lacks one of them. */
 @Injectable({ providedIn: 'root' })
@@ -40,11 +40,10 @@ export class MedicalSubject {
 
   async putSteps(usuarioIdPax: number): Promise<void> {
     const { passenger, user } = this.people();
-    // The session's steps are those of the sign-in. Once the trip is ordered, the services have moved everybody on.
-    const traveller = await recordOf(this.routes.getUser(this.session.getTraveller()!.id));
-    const ordered = isTeacher(user) ? UserSteps.STEP_4_RESP : UserSteps.STEP_5_PAX;
-    if ((traveller.etapaId ?? 0) >= ordered) return;
-    for (const write of stepWrites(user, passenger.id, usuarioIdPax)) await this.services.putStepPax(...write);
+    // The session knows the steps as they were at the sign-in. The record is sent by now: not knowing must not hide that.
+    const fresh = await recordOf(this.routes.getUser(this.session.getTraveller()!.id, PATIENCE)).catch(() => undefined);
+    const traveller = { id: passenger.id, etapaId: fresh?.etapaId };
+    for (const write of stepWrites(user, traveller, usuarioIdPax)) await this.services.putStepPax(...write);
   }
 
   private people() {

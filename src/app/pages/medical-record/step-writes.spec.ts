@@ -5,10 +5,16 @@ describe('the steps after a send', () => {
   const passengers = [2, 4];
 
   it.each([
-    ['a responsible at the start', { tipo: 1, etapaId: 6 }, [own, passengers]],
-    ['a responsible at 7', { tipo: 1, etapaId: 7 }, [own, passengers]],
-    ['a responsible who has begun to buy', { tipo: 1, etapaId: 8 }, [passengers]],
-    ['a passenger', { tipo: 0, etapaId: 3 }, [passengers]],
-    ['a teacher, who has no passenger but himself', { tipo: 3, etapaId: 3 }, [own]],
-  ])('of %s', (_, user, writes) => expect(stepWrites({ id: 1, ...user }, 2, 9)).toEqual(writes));
+    ['a responsible at the start', { tipo: 1, etapaId: 6 }, 3, [own, passengers]],
+    ['a responsible at 7', { tipo: 1, etapaId: 7 }, 4, [own, passengers]],
+    ['a responsible who has begun to buy', { tipo: 1, etapaId: 8 }, 3, [passengers]],
+    ['a responsible whose child has travelled before', { tipo: 1, etapaId: 6 }, 5, [own]],
+    ['a responsible who has paid', { tipo: 1, etapaId: 9 }, 5, []],
+    ["a responsible, where the child's step is not known", { tipo: 1, etapaId: 6 }, undefined, [own, passengers]],
+    ['a passenger', { tipo: 0, etapaId: 3 }, 3, [passengers]],
+    ['a teacher, who has no passenger but himself', { tipo: 3, etapaId: 3 }, 3, [own]],
+    ['a teacher who has ordered since the sign-in', { tipo: 3, etapaId: 7 }, 9, []],
+  ])('of %s', (_, user, etapaId, writes) =>
+    expect(stepWrites({ id: 1, ...user }, { id: 2, etapaId }, 9)).toEqual(writes),
+  );
 });

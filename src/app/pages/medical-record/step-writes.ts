@@ -4,16 +4,23 @@ import { SessionUser } from '../../core/session/session-records';
 
 type User = Pick<SessionUser, 'id' | 'tipo' | 'etapaId'>;
 
-/** Who moves to which step once the record is sent, in order. Who has begun to buy is not set back. */
+/**
+ * Who moves to which step once the record is sent, in order. Nobody is set back, but each goes by his own step: a child
+ * who has travelled before is ahead of a mother who has yet to buy the next trip.
+ */
 export function stepWrites(
   user: User,
-  passengerId: number,
+  traveller: Pick<User, 'id' | 'etapaId'>,
   usuarioIdPax: number,
 ): [userId: number, etapaId: number, usuarioIdPax?: number][] {
   const writes: ReturnType<typeof stepWrites> = [];
-  if (!isPassenger(user) && (user.etapaId ?? 0) <= UserSteps.STEP_2_RESP) {
+  // Teachers travel themselves.
+  const ownStep = (isTeacher(user) && traveller.etapaId) || user.etapaId;
+  if (!isPassenger(user) && (ownStep ?? 0) <= UserSteps.STEP_2_RESP) {
     writes.push([user.id, UserSteps.STEP_2_RESP, usuarioIdPax]);
   }
-  if (!isTeacher(user)) writes.push([passengerId, UserSteps.STEP_4_PAX]);
+  if (!isTeacher(user) && (traveller.etapaId ?? 0) <= UserSteps.STEP_4_PAX) {
+    writes.push([traveller.id, UserSteps.STEP_4_PAX]);
+  }
   return writes;
 }
