@@ -7,9 +7,9 @@ import { PaxRecord } from '../../core/users/routes-provider';
 
 /**
  * The passenger while the steps fill him in. `id` is that of a record that was read, `paxId` one learnt otherwise.
- * `asRead` is that record itself.
+ * `asRead` is that record itself. `isNew` says that no record was there before.
  */
-export type PaxInProgress = Partial<PaxRecord> & { paxId?: number; asRead?: Partial<PaxRecord> };
+export type PaxInProgress = Partial<PaxRecord> & { paxId?: number; asRead?: Partial<PaxRecord>; isNew?: boolean };
 
 /** What the lookup hands to the first step. */
 export interface LookedUp {

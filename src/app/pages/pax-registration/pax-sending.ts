@@ -51,9 +51,11 @@ export class PaxSending {
     draft.asRead = { ...draft.asRead, ...filled({ ...draft, asRead: undefined }) };
     const post = (id?: number): ReturnType<PaxRegistrationService['postPax']> =>
       this.registration.postPax(paxFormOf(draft), id, emptied);
-    const answer = await post(paxIdOf(draft)).catch(async (refusal: unknown) =>
-      post(await this.savedBefore(draft, refusal)),
-    );
+    const answer = await post(paxIdOf(draft)).catch(async (refusal: unknown) => {
+      draft.paxId = await this.savedBefore(draft, refusal);
+      return post(draft.paxId);
+    });
+    if (!paxIdOf(draft)) draft.isNew = true;
     const paxId = known(answer.status === 1 ? answer.paxId : paxIdOf(draft));
     draft.paxId = paxId;
     if (!isResponsible(this.session.getSessionUser())) await this.services.updateSession('user', { paxId });
@@ -81,24 +83,27 @@ export class PaxSending {
   async register(draft: PaxInProgress): Promise<void> {
     const user = known(this.session.getSessionUser());
     const paxId = await this.save(draft);
-    if (isResponsible(user)) await this.takeOn(user, paxId);
+    if (isResponsible(user)) await this.takeOn(user, paxId, draft.isNew);
     else if (isTeacher(user)) await this.answerForOneself(user, paxId, draft);
     else await this.askForResponsible(paxId);
   }
 
-  private async takeOn(responsible: SessionUser, paxId: number): Promise<void> {
+  private async takeOn(responsible: SessionUser, paxId: number, isNew = false): Promise<void> {
     const access = await this.login.grantedAccess({ paxId, respUsuarioId: responsible.id });
     const passengerUserId = known(access.passageiro?.id);
-    const { etapaId: step = 0 } = await recordOf(this.routes.getUser(passengerUserId));
-    const isNew = step < UserSteps.STEP_4_PAX;
     // Whoever adds a child a second time must set neither of them back behind an order.
-    if (isNew || (access.usuario.etapaId ?? 0) < UserSteps.STEP_2_RESP) {
+    const begins = isNew || (await this.stepOf(passengerUserId)) < UserSteps.STEP_4_PAX;
+    if (begins || (access.usuario.etapaId ?? 0) < UserSteps.STEP_2_RESP) {
       await this.services.putStepPax(responsible.id, UserSteps.STEP_2_RESP, passengerUserId);
       // The access was answered before this step, and is what the app starts with.
       access.usuario.etapaId = UserSteps.STEP_2_RESP;
     }
-    if (isNew) await this.services.putStepPax(passengerUserId, UserSteps.STEP_4_PAX);
+    if (begins) await this.services.putStepPax(passengerUserId, UserSteps.STEP_4_PAX);
     await this.login.enterInstead(access, { chosen: false });
+  }
+
+  private async stepOf(userId: number): Promise<number> {
+    return (await recordOf(this.routes.getUser(userId))).etapaId ?? 0;
   }
 
   /** The step comes last: it leads to the payment, which needs a responsible on file. */
