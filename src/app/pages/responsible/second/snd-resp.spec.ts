@@ -7,7 +7,10 @@ describe('formatSndRespModel', () => {
     [stored, { name: 'Rui', cellphone: '(11) 3333-4444', email: 'r@exemplo.br', kinshipId: 1 }],
     [{ ...stored, resp2GrauParentescoId: 0 }, {}],
     [{ ...stored, resp2Email: '' }, {}],
-    [{ ...stored, resp2Celular: null }, {}],
+    [
+      { ...stored, resp2Celular: null, resp2GrauParentescoId: undefined },
+      { name: 'Rui', email: 'r@exemplo.br' },
+    ],
     [undefined, {}],
   ])('%j', (record, form) => expect(formatSndRespModel(record)).toEqual(form));
 });

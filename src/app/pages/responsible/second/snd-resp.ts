@@ -1,3 +1,4 @@
+import { filled } from '../../../core/passenger/pax-payloads';
 import { Utils } from '../../../core/text/utils';
 
 /** The second responsible as the user service has him. Where there is none, it is absent or holds "" and 0. */
@@ -25,9 +26,9 @@ export function formatSndRespPayload({ cellphone, kinshipId, name, email }: SndR
   };
 }
 
-/** Empty unless all four fields are there: only then is somebody recorded. */
+/** Where nobody is recorded, one of the four is "" or 0. What is merely missing can be filled in. */
 export function formatSndRespModel(stored: SndResp | null | undefined): SndRespForm {
   const { resp2Celular, resp2GrauParentescoId: kinshipId, resp2Nome: name, resp2Email: email } = stored ?? {};
-  if (!resp2Celular || !kinshipId || !name || !email) return {};
-  return { cellphone: Utils.formatCel(resp2Celular), kinshipId, name, email };
+  if (resp2Celular === '' || kinshipId === 0 || name === '' || email === '') return {};
+  return filled({ cellphone: Utils.formatCel(resp2Celular), kinshipId, name, email });
 }
