@@ -130,8 +130,8 @@ test('what nobody touches goes out as it came or as it was corrected meanwhile, 
   const contacts = await at(page, 'pax-contact-informations');
   await expect(contacts.getByLabel('Nº de cel')).toHaveValue('(11) 9 0000-5006');
   await expect(contacts.getByLabel('Telefone residencial')).toHaveValue('(11) 9 8765-0000');
-  const corrected = { rg: '98.765.432-1', sobrenome: 'de Bastos' };
-  await world.patch({ passengers: { [carolina.paxId]: corrected } });
+  const corrected = { rg: '987654321', sobrenome: 'de Bastos' };
+  await world.patch({ passengers: { [carolina.paxId]: { ...corrected, rg: '98.765.432-1' } } });
   await submit(page, 'pax-contact-informations');
   await answer(page, 'SIM');
   await (await at(page, 'pax-specific-address')).getByLabel('Complemento').clear();

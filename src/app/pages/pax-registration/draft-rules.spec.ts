@@ -55,7 +55,7 @@ describe('the draft of a passenger', () => {
       fone: '1133334444',
       numero: 25 as unknown as string,
       complemento: 'Apto 42',
-      rg: '12.345.678-X',
+      rg: '12345678X',
       cpf: '31021228761',
     };
     /** What the steps make of the record when nobody touches it. */
@@ -71,6 +71,13 @@ describe('the draft of a passenger', () => {
         { numero: '26', nome: 'Anna', rg: '1234', celular: '11911112222' },
       ],
       ['what is emptied, which goes out empty', { complemento: '', fone: '' }, {}, { complemento: '', fone: '' }],
+      [
+        'the house number, while the numbers on file have their signs',
+        { numero: '26' },
+        { rg: '12.345.678-X', cpf: '310.212.287-61', celular: '+55 (11) 9 8765-4321', fone: '(11) 3333-4444' },
+        { numero: '26' },
+      ],
+      ['nothing, while the postal code is filled', {}, { cep: '18103-000' }, { cep: '18103000' }],
       ['nothing, while what was empty is filled', {}, { sobrenomeCompleto: 'Lima' }, { sobrenomeCompleto: 'Lima' }],
     ])('changes %s', (_, typed, meanwhile, sent) => {
       const draft = { ...asRead, ...untouched, sobrenomeCompleto: '', ...typed, asRead };

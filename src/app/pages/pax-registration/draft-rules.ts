@@ -49,8 +49,10 @@ export function paxIdOf(draft: PaxInProgress): number | undefined {
   return draft.id || draft.paxId || undefined;
 }
 
+const withoutSigns = (rg?: string | null): string => (rg ?? '').replace(/\W/g, '');
+
 export function identityNumbers({ rg, cpf }: Pick<PaxInProgress, 'rg' | 'cpf'>): { rg: string; cpf: string } {
-  return { rg: (rg ?? '').replace(/\W/g, ''), cpf: Utils.clearText(cpf) };
+  return { rg: withoutSigns(rg), cpf: Utils.clearText(cpf) };
 }
 
 /** A correction leaves sex and birth date as they are. */
@@ -91,15 +93,27 @@ export function emptiedIn(draft: PaxInProgress): PaxPayload {
   return Object.fromEntries(emptied.map((field) => [field, '']));
 }
 
+/** What is on file may have a mask, which the server does not take back. */
+const PLAIN: Partial<Record<string, (value: string) => string>> = {
+  celular: Utils.clearText,
+  cep: Utils.clearText,
+  cpf: Utils.clearText,
+  fone: Utils.clearText,
+  rg: withoutSigns,
+};
+
 /**
- * A correction as it goes out. What nobody has touched goes as it is on file, whatever the steps make of it; what was
- * emptied goes out empty.
+ * A correction as it goes out. What nobody has touched goes as it is on file, whatever the steps make of it, but for the
+ * signs in its numbers; what was emptied goes out empty.
  */
 export function correctionOf(onFile: PaxInProgress, draft: PaxInProgress): PaxPayload {
   const fields = Object.keys(asTyped(onFile)) as (keyof PaxInProgress)[];
   const read = asTyped(draft.asRead ?? {});
   const kept = Object.fromEntries(fields.map((field) => [field, onFile[field]]));
-  return laidOver<PaxPayload>(kept, read, { ...emptiedIn(draft), ...asTyped(draft) });
+  const sent = laidOver<PaxPayload>(kept, read, { ...emptiedIn(draft), ...asTyped(draft) });
+  return Object.fromEntries(
+    Object.entries(sent).map(([field, value]) => [field, PLAIN[field]?.(String(value)) ?? value]),
+  );
 }
 
 const UPDATED = [
