@@ -53,7 +53,9 @@ export function changeOf(question: MedicalQuestion): MedicalAnswerChange {
 
 /** A first record as it is posted. */
 export function asSent(record: MedicalAnswers): MedicalAnswers {
-  return mapQuestions(record, (question) => ({ ...question, resposta: sentAnswer(question) }));
+  return mapQuestions(record, (question) =>
+    question.resposta == null ? question : { ...question, resposta: sentAnswer(question) },
+  );
 }
 
 /** What was typed, but for a comma: the number it stands for. */

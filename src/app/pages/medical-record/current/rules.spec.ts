@@ -1,5 +1,6 @@
 import {
   Entry,
+  asSent,
   changeOf,
   changeValue,
   generateModel,
@@ -77,6 +78,13 @@ describe('entries', () => {
     expect(changeOf(draft.record.secoes[0]!.perguntas[0]!)).toEqual({ idPergunta: 7, ...sent });
     expect(record).toEqual(recordWith(question));
   });
+});
+
+it('a first record goes out with its questions as they came, and numbers without a comma', () => {
+  expect(asSent(recordWith({}))).toStrictEqual(recordWith({}));
+  expect(asSent(recordWith({ tipo: 'number', resposta: '52,5' }))).toEqual(
+    recordWith({ tipo: 'number', resposta: 52.5 }),
+  );
 });
 
 describe('a stored draft', () => {
