@@ -36,8 +36,8 @@ import { KitRequests } from '../kit-requests';
               </li>
             }
           </ul>
-        } @else {
-          <empty-state [text]="orders ? 'TEXT.gift.title3' : 'TEXT.contentMissing'" />
+        } @else if (orders) {
+          <empty-state text="TEXT.gift.title3" />
         }
         <footer class="page-footer">
           <button type="button" class="button" (click)="kit.requestGifts()">{{ 'TEXT.gift.btn2' | translate }}</button>
