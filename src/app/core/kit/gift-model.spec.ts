@@ -1,10 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { ModalInjectable } from '../feedback/modal-injectable';
+import { failureText } from '../http/answers';
+import { HttpFailure } from '../http/http-interceptor';
 import { PageStack } from '../navigation/page-stack';
 import { SessionStore } from '../session/session-store';
 import { GiftModel } from './gift-model';
 import { KitAnswer } from './kit-records';
-import { KitPage } from './kit-rules';
+import { KitPage, inWords } from './kit-rules';
 
 const kit = (funcao: string): KitAnswer => ({
   data: { produtos: [{ idModelo: 1, nome: 'CAMISETA', opcoes: [{ opcao: 'TAMANHO', urls: [{ url: 'x', funcao }] }] }] },
@@ -51,6 +53,13 @@ describe('GiftModel', () => {
     expect(openModalGenericError).toHaveBeenCalledWith('Prazo encerrado');
     expect(push).not.toHaveBeenCalled();
   });
+
+  it.each([
+    [{ errors: { message: 'E_KIT_17' }, message: 'Prazo encerrado' }, 'Prazo encerrado'],
+    [{ errors: { message: 'Prazo encerrado' } }, 'Prazo encerrado'],
+  ])('%j is told in the words for people', (answer, words) =>
+    expect(failureText(inWords(new HttpFailure(200, answer)))).toBe(words),
+  );
 
   it.each([null, {}, REFUSAL, ORDERS, { data: { produtos: [] } }])(
     'a trip is paid without a kit: %j',

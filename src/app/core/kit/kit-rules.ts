@@ -1,3 +1,5 @@
+import { saidNo } from '../http/answers';
+import { HttpFailure } from '../http/http-interceptor';
 import { KitAnswer, KitProduct } from './kit-records';
 
 /** The pages that show an answer of the kit services: the orders, the size table, the form. */
@@ -13,4 +15,10 @@ export function kitPage({ data }: KitAnswer, wanted: KitPage): KitPage | undefin
   if (wanted === 'GiftMyOrderListPage') return data?.pedidos || data?.produtos ? wanted : undefined;
   if (!data?.produtos?.length) return undefined;
   return validBag(data.produtos) ? wanted : 'GiftOrderPage';
+}
+
+/** A list that was refused, in the words for people: those inside its `errors` may be a code. */
+export function inWords(failure: unknown): unknown {
+  const message = saidNo(failure) && (failure.body as KitAnswer).message;
+  return message ? new HttpFailure(200, { error: { message } }) : failure;
 }

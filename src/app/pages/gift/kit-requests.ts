@@ -4,7 +4,7 @@ import { pageRequests } from '../../core/feedback/page-requests';
 import { GiftModel } from '../../core/kit/gift-model';
 import { GiftRoutes } from '../../core/kit/gift-routes';
 import { KitAnswer, KitId } from '../../core/kit/kit-records';
-import { KitPage } from '../../core/kit/kit-rules';
+import { KitPage, inWords } from '../../core/kit/kit-rules';
 import { MenuParams } from '../../core/menu/menu-records';
 import { SessionStore } from '../../core/session/session-store';
 
@@ -44,6 +44,7 @@ export class KitRequests {
         this.handOn();
         return this.model.validateStatus(answer, page, page === 'GiftMyOrderListPage', this.options.removePage);
       },
+      { failed: (failure) => this.requests.tell(inWords(failure)) },
     );
   }
 

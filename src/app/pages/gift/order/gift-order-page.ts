@@ -8,6 +8,7 @@ import { isClearNo } from '../../../core/http/answers';
 import { GiftRoutes } from '../../../core/kit/gift-routes';
 import { kitChoices } from '../../../core/kit/kit-payloads';
 import { KitAnswer, KitPicture, KitReservation } from '../../../core/kit/kit-records';
+import { inWords } from '../../../core/kit/kit-rules';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
@@ -97,7 +98,7 @@ export class GiftOrderPage implements OnInit {
   /** Without a kit to choose from the shop goes on: a kit that is a gift could not be declined there. */
   private async getReservaBrindeVelmor(): Promise<void> {
     const withoutKit = async (failure?: unknown): Promise<void> => {
-      this.requests.tell(failure);
+      this.requests.tell(inWords(failure));
       const answer = !failure || isClearNo(failure) ? false : undefined;
       if (this.requests.shown && (await this.stack.back())) this.bus.publish(GiftConstants.EVENTS_SHOP, answer);
     };
