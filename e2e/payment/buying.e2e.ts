@@ -290,17 +290,13 @@ test('the waiting list has fewer ways to pay', async ({ page, world }) => {
   expect(await postedOrders(world, elisa)).toMatchObject([{ tipoPedido: 3 }]);
 });
 
-test('nobody accepts terms that did not load', async ({ page, world }) => {
+test('terms that do not load keep nobody from the guarantee', async ({ page, world }) => {
   await world.script({ path: '/juridico/contrato/vigente', status: 500, body: null });
   await openWithChoice(page, 'PaymentPgcTermsPage', { paymentMethodId: 7 });
   await dismiss(page, /./);
   const terms = page.locator('page-payment-pgc-terms');
-  await expect(terms.getByRole('checkbox')).toHaveCount(0);
-  await expect(terms.getByRole('button', { name: 'Continuar com PGC' })).toHaveCount(0);
-
-  // A contract without such a clause is no failure.
-  await world.script({ path: '/juridico/contrato/vigente', body: [] });
-  await tap(terms, 'Tentar novamente');
+  await tap(terms, 'Continuar com PGC');
+  await dismiss(page, 'É necessário aceitar os termos');
   await terms.getByRole('checkbox').click();
   await tap(terms, 'Continuar com PGC');
   await expectAboveHome(page, 'PaymentPgcTermsPage', 'PurchaseSummaryPage');

@@ -211,17 +211,19 @@ test('who bought alone says whether he joins the group, and is asked no more', a
   ]);
 });
 
-test('the home leads to the waiting list too, with rules that can be read', async ({ page, world }) => {
+test('the home leads to the waiting list too, which rules that do not load keep nobody from', async ({
+  page,
+  world,
+}) => {
   await openHome(page, accounts.waiting);
   await tapEntry(page, 'Proposta', 'Viagem');
   await world.script({ path: '/conteudo/20', body: { error: { message: 'Regras em revisão.' } } });
   await answer(page, 'Estamos em lista de espera', 'Entrar na lista de espera');
   await expectInFront(page, 'InclusaoListaEsperaRegrasPage');
-  // Nobody accepts what could not be shown.
   await answer(page, 'Regras em revisão.');
-  await expect(frontPage(page).getByRole('checkbox')).toHaveCount(0);
-  await tap(page, 'Tentar novamente');
-  await expect(frontPage(page).getByRole('checkbox')).toHaveCount(1);
+  await frontPage(page).getByRole('checkbox').check();
+  await tap(page, 'Continuar');
+  await expectInFront(page, 'InclusaoListaEsperaSolicitacaoPage');
 });
 
 test('a teacher is asked for by his own id, whatever his passenger record says', async ({ page, world }) => {

@@ -2,7 +2,6 @@ import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { EventBus } from '../../../core/feedback/event-bus';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { isClearNo } from '../../../core/http/answers';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { ContractClause } from '../../../core/payment/payment-records';
@@ -30,12 +29,10 @@ import { chosenPassenger } from '../chosen-passenger';
           <not-loaded [requests]="requests" />
         }
         <div class="page-footer">
-          @if (pgcTerms() !== undefined) {
-            <checkbox [(checked)]="isChecked">{{ 'TEXT.pgc-terms.agree' | translate }}</checkbox>
-            <button type="button" class="button" (click)="accept()">
-              {{ 'TEXT.pgc-terms.continue' | translate }}
-            </button>
-          }
+          <checkbox [(checked)]="isChecked">{{ 'TEXT.pgc-terms.agree' | translate }}</checkbox>
+          <button type="button" class="button" (click)="accept()">
+            {{ 'TEXT.pgc-terms.continue' | translate }}
+          </button>
           <button type="button" class="button outlined" (click)="stack.back()">
             {{ 'TEXT.pgc-terms.back' | translate }}
           </button>
@@ -57,27 +54,16 @@ export class PaymentPgcTermsPage implements OnInit {
   /** Opened by the shop, which waits for the acceptance to put the plan into its cart. */
   readonly isVelmor = input(false);
 
-  /** Undefined until the contract has come: nobody accepts what could not be shown. Null when it has no such clause. */
-  protected readonly pgcTerms = signal<ContractClause | null | undefined>(undefined);
+  protected readonly pgcTerms = signal<ContractClause | undefined>(undefined);
   protected readonly isChecked = signal(false);
   private handedToShop = false;
-  private failedBefore = false;
 
   ngOnInit(): void {
     void this.requests.load(
       async () => this.payments.getAgreementTerms(chosenPassenger(this.session).paxId, true),
-      (clauses) => this.pgcTerms.set(clauses.find(({ pgc }) => pgc === 1) ?? null),
-      { failed: (failure) => this.goOnWithout(failure) },
+      (clauses) => this.pgcTerms.set(clauses.find(({ pgc }) => pgc === 1)),
+      { failed: this.errors.handleError },
     );
-  }
-
-  /** A guarantee that comes as a gift can't be declined in the shop, and must not hold the purchase up. */
-  private async goOnWithout(failure: unknown): Promise<void> {
-    this.errors.handleError(failure);
-    const isOver = isClearNo(failure) || this.failedBefore;
-    this.failedBefore = true;
-    if (!this.isVelmor() || !isOver || !this.requests.shown) return;
-    if (await this.stack.back()) this.bus.publish('adicionarProdutoCarrinho', false);
   }
 
   protected accept(): void {

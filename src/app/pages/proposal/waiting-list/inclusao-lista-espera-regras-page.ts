@@ -24,14 +24,12 @@ import { ServerMarkup } from '../../../shared/components/server-markup';
           @if (content.texto) {
             <div class="card"><server-markup [html]="content.texto" /></div>
           }
-          <checkbox [(checked)]="termo">Estou de acordo com as regras e quero entrar na lista de espera.</checkbox>
         } @else {
           <not-loaded [requests]="requests" />
         }
+        <checkbox [(checked)]="termo">Estou de acordo com as regras e quero entrar na lista de espera.</checkbox>
         <div class="page-footer">
-          @if (content()) {
-            <button type="button" class="button" (click)="pushPage()">Continuar</button>
-          }
+          <button type="button" class="button" (click)="pushPage()">Continuar</button>
           <button type="button" class="link" (click)="popPage()">Voltar</button>
         </div>
       </div>
