@@ -68,8 +68,6 @@ test('a message asks for a signature, and orders nothing', async ({ page, world 
 
 test('the terms document, or why there is none', async ({ page, world }) => {
   await openAsResponsible(page, claudia, alice);
-  // A message opens it above the offer of an upgrade.
-  await setSession(page, { upgradeProposal: { id: UPGRADE } });
   await openPage(page, 'RespTermsDocumentPage');
   await expect(frontPage(page)).toContainText('Autorizo Alice Menezes');
   await tap(frontPage(page), 'Voltar');
@@ -77,4 +75,12 @@ test('the terms document, or why there is none', async ({ page, world }) => {
   await world.patch({ places: { [placeIdOf(alice)]: { listaEspera: true } } });
   await openPage(page, 'RespTermsDocumentPage');
   await dismiss(page, 'O termo ficará disponível');
+  await tap(frontPage(page), 'Voltar');
+  await expectAboveHome(page);
+
+  // A message opens it above the offer of an upgrade, which has terms of its own.
+  await setSession(page, { upgradeProposal: { id: UPGRADE } });
+  await openPage(page, 'RespTermsDocumentPage');
+  const asked = (await world.requests('/exibirTermos')).map(({ query }) => Number(query['viagemId']));
+  expect(asked).toEqual([PORTO, PORTO, UPGRADE]);
 });

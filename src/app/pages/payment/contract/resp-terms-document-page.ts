@@ -37,7 +37,7 @@ export class RespTermsDocumentPage implements OnInit {
   ngOnInit(): void {
     void this.requests.load(
       async () => {
-        const proposal = this.session.getTrip();
+        const proposal = this.session.getProposal() ?? this.session.getTrip();
         if (!proposal) throw new Error('ERRORS.proposalId');
         return this.route.getTerms(chosenPassenger(this.session).paxId, proposal.id);
       },
