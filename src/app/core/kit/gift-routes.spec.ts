@@ -38,9 +38,13 @@ describe('GiftRoutes', () => {
     expect(requests[1]!.headers).toMatchObject({ Authorization: environment.DeliveryToken, SessionId: 'second' });
   });
 
-  it('the kit of a trip is asked for by calendar days, as the person', async () => {
+  it('the kit of a trip is asked for by its days, as the person', async () => {
     await routes.getReservaProdutos(54, '2027-07-12T00:00:00.000Z', '2027-07-19');
-    expect(requests[0]!.query).toEqual({ destinoId: '54', de: '2027-07-12', ate: '2027-07-19' });
+    await routes.getReservaProdutos(54, '2027-07-12', '2027-07-19T03:00:00.000Z');
+    expect(requests.map(({ query }) => query)).toEqual([
+      { destinoId: '54', de: '2027-07-12', ate: '2027-07-19' },
+      { destinoId: '54', de: '2027-07-12', ate: '2027-07-19T03:00:00.000Z' },
+    ]);
     expect(requests[0]!.headers['Authorization']).toBe('first');
   });
 });

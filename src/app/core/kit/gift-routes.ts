@@ -7,6 +7,8 @@ import { SessionStore } from '../session/session-store';
 import { GiftOrderPayload, KitAnswer, KitId, KitReservation } from './kit-records';
 
 const TIME_LIMIT = 50_000;
+/** What a day ends in. Of a moment the day alone could be another one, so it goes out whole. */
+const MIDNIGHT = 'T00:00:00.000Z';
 
 /** The trip's kit: ordered at the delivery service once there is a check-in, reserved with the operator before. */
 @Injectable({ providedIn: 'root' })
@@ -39,11 +41,11 @@ export class GiftRoutes {
     return this.http.post(`${environment.Delivery}/pedidos`, { ...order, ...this.forPassenger() }, this.asClient());
   }
 
-  /** The `produtos` of a trip on offer, by its first and last day. A time behind a day is cut off. */
+  /** The `produtos` of a trip on offer, by its first and last day. */
   async getReservaProdutos(destinoId: number, de: string, ate: string): Promise<KitAnswer | null> {
     return this.http.get(`${environment.Tormi}/brindes/viagem`, {
       ...this.asUser(),
-      params: { destinoId, de: de.split('T')[0], ate: ate.split('T')[0] },
+      params: { destinoId, de: de.split(MIDNIGHT)[0], ate: ate.split(MIDNIGHT)[0] },
     });
   }
 
