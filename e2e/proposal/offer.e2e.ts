@@ -10,7 +10,7 @@ import {
 } from '../../backend/features/proposals/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { VERSION, accounts, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
-import { beginAtMessages, settled, stackNames, tap, tapEntry, test } from '../support.ts';
+import { beginAtMessages, frontPage, settled, stackNames, tap, tapEntry, test } from '../support.ts';
 import { choose, declineGuarantee, expectAboveHome, postedOrders, shownTotal, summaryOf } from '../payment/road.ts';
 import { accessibilityFaults, tooWide } from '../screen-faults.ts';
 import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, turnCover } from './steps.ts';
@@ -170,6 +170,29 @@ test('a message that opens another proposal than that of the home sells nothing'
   await tap(page, /Comprar viagem do Bernardo/);
   await refused();
   await expectAboveHome(page, 'ProposalPage');
+});
+
+test('a teacher registers from any proposal', async ({ page }) => {
+  await openHome(page, accounts.teacher);
+  await openPage(page, 'TripOfferPage', { params: { viagemId: FLORIPA } });
+  const offer = await turnCover(page);
+  await acceptTerms(offer);
+  await buyButton(offer).click();
+  await expectInFront(page, 'NewPaxPage');
+  await openPage(page, 'ProposalPage', { params: { viagemId: OLDER_TRIP } });
+  await page.locator('page-proposal .button').click();
+  await expectInFront(page, 'PaxNamePage');
+});
+
+test('a proposal that does not repeat its id is shown with what there is', async ({ page, world }) => {
+  await openHome(page, accounts.step1);
+  const titles = [{ title: 'Rumo ao mar', template: 'programacao', titulo: 'Rumo ao mar' }];
+  await world.script({ path: `/usuarios/${accounts.step1.id}/proposta`, body: { templates: titles }, times: 2 });
+  for (const [name, price] of Object.entries({ TripOfferPage: 'à vista', ProposalPage: 'Em até' })) {
+    await openPage(page, name, { params: { viagemId: PORTO } });
+    await expect(frontPage(page)).toContainText('Rumo ao mar');
+    await expect(frontPage(page)).toContainText(price);
+  }
 });
 
 test('a trip is not sold while its orders are unknown, nor once it is paid', async ({ page, world }) => {

@@ -32,9 +32,11 @@ import { PurchaseRoads } from '../purchase-roads';
 import { OfferItemCard } from './offer-item-card';
 import { OfferLoading } from './offer-loading';
 import { OfferPrice } from './offer-price';
-import { BY_AIR, buyStep, isComplete } from './offer-rules';
+import { BY_AIR, BuyStep, buyStep, isComplete } from './offer-rules';
 
 const GATED = { verificarSessaoLiberada: true };
+/** Where what is on sale has to be what is on screen. */
+const TO_PAYMENT: readonly BuyStep['to'][] = ['ownData', 'kit', 'payment'];
 const TONES: Readonly<Record<number, Tone>> = { [OrderStatus.APROVED]: 'ok', [OrderStatus.CANCELED]: 'bad' };
 
 /** The trip as it is offered to a class: a cover, then what it includes, its price, and the way to buy it. */
@@ -158,8 +160,16 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
     const user = this.session.getSessionUser();
     if (!user) return;
     const linked = this.offer.linked();
-    const buysAgain = this.buyStatus()?.statusId === OrderStatus.CANCELED;
-    if (linked && !this.confirmOnSale()) return;
+    const { to, responsiblePays } = buyStep({
+      tipo: user.tipo,
+      etapaId: user.etapaId,
+      linked,
+      complete: isComplete(this.offer.responsavel()),
+      buysAgain: this.buyStatus()?.statusId === OrderStatus.CANCELED,
+      ordered: mayBeOrdered(this.offer.orders() ?? []),
+      upgrading: Boolean(this.session.getCustom('upgradeProposal')),
+    });
+    if (TO_PAYMENT.includes(to) && !this.confirmOnSale()) return;
     if (linked && !this.acceptsTerms()) {
       this.refusals.update((count) => count + 1);
       if (!this.warns()) this.lacksAirport.set(true);
@@ -167,15 +177,6 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
       this.termsBlock()?.nativeElement.scrollIntoView({ block: 'nearest' });
       return;
     }
-    const { to, responsiblePays } = buyStep({
-      tipo: user.tipo,
-      etapaId: user.etapaId,
-      linked,
-      complete: isComplete(this.offer.responsavel()),
-      buysAgain,
-      ordered: mayBeOrdered(this.offer.orders() ?? []),
-      upgrading: Boolean(this.session.getCustom('upgradeProposal')),
-    });
     if (responsiblePays) this.purchase.begin({ paymentResp: 1 });
     switch (to) {
       case 'register':

@@ -107,7 +107,6 @@ export class ProposalPage implements OnInit {
   }
 
   protected readonly verifyPermission = singleRun(async () => {
-    if (this.passenger && !this.roads.confirmOnSale(this.params()?.viagemId, this.presentation()?.propostaId)) return;
     const user = this.session.getSessionUser();
     // A teacher who has seen an offer counts as his own passenger, registered or not.
     const registers = !this.passenger || (isTeacher(user) && user?.etapaId === UserSteps.STEP_1_PAX);
@@ -180,6 +179,9 @@ export class ProposalPage implements OnInit {
 
   private async validateResponsible(): Promise<void> {
     const step = responsibleStep(this.session.getSessionUser()?.etapaId, this.ordered);
+    const shown = [this.params()?.viagemId, this.presentation()?.propostaId];
+    // The medical record leads on to the payment.
+    if (step !== 'PaymentSentPage' && !this.roads.confirmOnSale(...shown)) return;
     if (step === 'medicalRecord') return this.openAlertMedical();
     if (step === 'PaymentIntroPage') await this.paymentModel.setPages();
     await this.stack.push(step);
