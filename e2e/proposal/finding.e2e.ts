@@ -145,8 +145,10 @@ test('a student finds the older proposal by his school, and wants to go', async 
 test('the school is corrected from the home, and confirmed on the way to the payment', async ({ page, world }) => {
   test.slow();
   await openAsResponsible(page, returningParent, returning);
+  const known = [{ estado: '26', cidade: '3550308', colegio: 11 }];
+  await world.script({ path: '/usuarios/propostaSemComissao', body: known });
   await tapEntry(page, 'Informações de Lívia', 'Dados do colégio');
-  await expect(frontPage(page)).toContainText('Colégio Monte Verde');
+  await expect(frontPage(page)).toContainText(/São Paulo.*Colégio Monte Verde/s);
   await select(page, 'cidade', 'Campinas');
   await tap(page, 'Atualizar dados');
   await expect(page.getByText('campo obrigatório')).toHaveCount(1);

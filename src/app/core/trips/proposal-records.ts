@@ -1,6 +1,6 @@
 /** How a trip is offered. Paths of pictures count from a bucket. */
 export interface ProposalPresentation<Template = OfferTemplate> {
-  propostaId: number;
+  propostaId?: number;
   bucket?: string;
   /** The offer improves a trip that is bought already. */
   upgrade?: boolean;

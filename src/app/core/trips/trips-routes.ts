@@ -34,7 +34,7 @@ export interface SchoolDestinationList {
 
 export interface SchoolProposalList {
   textos?: { titulo?: string; subtitulo?: string; subtitulo2?: string };
-  data?: { destino: string; noites: number; subtitulo?: string; data: SchoolProposal[] }[];
+  data?: { destino: string; noites: number; subtitulo?: string; data?: SchoolProposal[] }[];
   /** Says why `data` is empty. */
   mensagem?: string;
 }

@@ -139,7 +139,7 @@ export class MatchProposalSchoolPage implements OnInit {
     this.schools.set(schools);
     this.form.patchValue({
       state,
-      city: cities.find(({ codigoMunicipio }) => codigoMunicipio === known.cidade) ?? null,
+      city: cities.find(({ codigoMunicipio }) => String(codigoMunicipio) === String(known.cidade)) ?? null,
       school: schools.find(({ id }) => id === known.colegio) ?? null,
     });
   }

@@ -24,6 +24,7 @@ describe('finding a trip', () => {
     const option = (id: number, signal = false) => ({ id, signal, periodoGenerico: 'julho', aeroporto: '', preco: '' });
     const groups = [
       { destino: 'Porto', noites: 7, subtitulo: 'Outras datas', data: [option(1, true), option(2)] },
+      { destino: 'Porto', noites: 6 },
       { destino: 'Porto', noites: 5, data: [option(3)] },
     ];
     expect(

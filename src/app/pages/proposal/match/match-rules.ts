@@ -51,7 +51,7 @@ export function outcomeOf(answer: ProposalRegistrationResponse): 'shop' | 'full'
 
 /** The proposals of all groups as one choice. `nights` is the word for them. */
 export function proposalOptions(groups: SchoolProposalList['data'] = [], nights: string): RadioOption<number>[] {
-  return groups.flatMap(({ destino, noites, subtitulo, data }) =>
+  return groups.flatMap(({ destino, noites, subtitulo, data = [] }) =>
     data.map(({ id, signal, periodoGenerico, aeroporto, preco }, index) => ({
       value: id,
       heading: signal ? 'O grupo da escola selecionada já tem uma viagem reservada:' : undefined,

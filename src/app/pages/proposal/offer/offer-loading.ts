@@ -5,7 +5,7 @@ import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { recordOf } from '../../../core/http/answers';
-import { HttpFailure, failureBody } from '../../../core/http/http-interceptor';
+import { failureBody } from '../../../core/http/http-interceptor';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { RespDraft } from '../../../core/passenger/pax-records';
 import { PaxRegistrationService } from '../../../core/passenger/pax-registration-service';
@@ -72,8 +72,9 @@ export class OfferLoading {
       async ({ proposal, responsavel }) => {
         this.responsavel.set(responsavel);
         // A message may open the page without a trip; the server then chose that of the class.
-        if (!viagemId) void this.getStatusPayment(proposal.propostaId, travellerId);
-        if (!passenger || !viagemId) await this.getPlots(proposal.propostaId);
+        const trip = proposal.propostaId ?? viagemId ?? this.session.getTrip()?.id;
+        if (trip && !viagemId) void this.getStatusPayment(trip, travellerId);
+        if (trip && (!passenger || !viagemId)) await this.getPlots(trip);
         this.proposal.set(proposal);
       },
       { key: 'proposal', failed: (failure) => this.leave(failure) },
@@ -93,7 +94,6 @@ export class OfferLoading {
     // Should both fail, it is the presentation's failure that is told.
     responsible?.catch(() => undefined);
     const proposal = await recordOf(this.proposals.getProposal(travellerId, AppConstants.VERSION_APP, viagemId));
-    if (!proposal.propostaId) throw new HttpFailure(200, proposal);
     const found = await responsible;
     return { proposal, responsavel: found?.status === 1 ? found : {} };
   }

@@ -6,7 +6,7 @@ import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
-import { HttpFailure } from '../../../core/http/http-interceptor';
+import { recordOf } from '../../../core/http/answers';
 import { OrderStatus, UserSteps } from '../../../core/ids';
 import { CentavosPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
@@ -116,14 +116,11 @@ export class ProposalPage implements OnInit {
   /** The blocks stay also when the prices don't come. */
   private async getProposal(): Promise<ProposalCheckout | null> {
     const { id } = this.session.getTraveller()!;
-    const answer = await this.proposals.getProposal<ProposalBlock>(
-      id,
-      AppConstants.VERSION_APP,
-      this.params()?.viagemId,
-    );
-    if (!answer?.propostaId) throw new HttpFailure(200, answer);
+    const viagemId = this.params()?.viagemId;
+    const answer = await recordOf(this.proposals.getProposal<ProposalBlock>(id, AppConstants.VERSION_APP, viagemId));
     this.presentation.set(answer);
-    return this.proposals.getPlots(answer.propostaId);
+    const propostaId = answer.propostaId ?? viagemId ?? this.roads.tripOnSale();
+    return propostaId ? this.proposals.getPlots(propostaId) : null;
   }
 
   private async getStatusPayment(): Promise<void> {
