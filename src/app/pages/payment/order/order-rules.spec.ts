@@ -22,7 +22,8 @@ describe('the summary', () => {
     ['with a count that the list lacks', {}, slips(4), { trip: 1050, total: 1100 }],
     ['with a coupon, also one without an id', { cupom: {} }, slips(1), { trip: 1950, total: 1000 }],
     ['with nothing left to pay', { aPrazo: { valorTotal: 0 }, cupom: {} }, slips(3), { trip: 2150, total: 0 }],
-    ['with the guarantee', { pgc: { valorTotal: 30 } }, slips(1), { trip: 920, total: 1000 }],
+    ['with the guarantee', { pgc: { valorTotal: 30 } }, slips(1), { trip: 950, total: 1000 }],
+    ['with the total alone', { aVista: { valorTotal: 1000 } }, slips(1), { trip: 950, total: 1000 }],
     [
       'with a down payment that a coupon lowers',
       { cupom: { tipoCupom: 'DE' } },

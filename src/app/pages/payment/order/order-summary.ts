@@ -4,7 +4,7 @@ import { paymentMethod } from '../../../core/payment/payment-methods';
 import { CheckoutInstallment, PaymentOptions, ProposalCheckout } from '../../../core/payment/payment-records';
 
 export interface OrderSummary {
-  /** The trip by itself: with fee, guarantee and discounts it makes the total. */
+  /** The trip by itself, before the seller's discount. Where the server doesn't say it, what makes the lines add up. */
   readonly trip: Centavos;
   readonly total: Centavos;
   /** None in cash, and none where nothing is left to pay. */
@@ -20,9 +20,11 @@ export function summaryOf(checkout: ProposalCheckout, options: PaymentOptions): 
   if (!value || total === undefined || Number.isNaN(total)) return undefined;
   if ((options.installments ?? 1) > 1 && !checkout[plans]) return undefined;
   const { taxaEmbarque = 0, pgc, desconto = 0 } = checkout;
-  const withoutCoupon = (checkout.cupom && totalCupom) ?? value.valorTotal;
+  const { valorNeto, margemAgente } = value;
+  const named = !checkout.cupom && valorNeto != null && margemAgente != null;
+  const before = (checkout.cupom && totalCupom) ?? value.valorTotal;
   return {
-    trip: withoutCoupon - taxaEmbarque - (pgc?.valorTotal ?? 0) + desconto,
+    trip: (named ? valorNeto + margemAgente : before - taxaEmbarque - (pgc?.valorTotal ?? 0)) + desconto,
     total,
     plan: installment?.demais && value.valorTotal > 0 ? installment : undefined,
     planLabel: label,
