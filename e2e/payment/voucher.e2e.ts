@@ -26,14 +26,16 @@ test('a voucher is ordered, made anew, and given up to pay in the app', async ({
   await expect(voucher.locator('.amount')).toHaveText(String(first!.id));
   await expect(voucher).toContainText(`Voucher válido até ${dayText(day(3))}`);
 
+  await world.patch({ trips: { [PORTO]: { price: 299_000 } } });
   await tap(voucher, 'Cancelar voucher');
-  await expect(frontModal(page)).toContainText('ele não passa para o novo voucher');
+  await expect(frontModal(page)).toContainText('alterações de preços');
+  await expect(frontModal(page)).not.toContainText('cupom');
   await tap(frontModal(page), 'Gerar novo voucher');
   await expect(voucher.locator('.amount')).toHaveText(String(first!.id + 100));
   await expect(voucher).toContainText('O valor deste voucher é diferente do anterior');
-  expect((await postedOrders(world)).slice(1)).toEqual([
-    { qtdParcelas: 1, pgc: false, respPagamento: 1, tipoPagamento: 8, propostaId: PORTO, tipoPedido: 4 },
-  ]);
+  const again = { qtdParcelas: 1, pgc: false, respPagamento: 1, tipoPagamento: 8, propostaId: PORTO, tipoPedido: 4 };
+  expect((await postedOrders(world)).slice(1)).toMatchObject([{ ...again, cupom: { tipoCupom: 'PD' } }]);
+  expect((await ordersOf(world)).map(({ total }) => total)).toEqual([260_100, 269_100]);
 
   await tap(voucher, 'Cancelar voucher');
   await tap(frontModal(page), 'Pagar pelo app');
@@ -47,7 +49,7 @@ test('a voucher is ordered, made anew, and given up to pay in the app', async ({
   await shownTotal(summaryOf(page));
   await tap(summaryOf(page), 'Continuar');
   await expectAboveHome(page, 'SubscriptionCompletedPage');
-  expect((await ordersOf(world)).slice(2)).toMatchObject([{ means: 'slip', total: 289_000 }]);
+  expect((await ordersOf(world)).slice(2)).toMatchObject([{ means: 'slip', total: 299_000 }]);
 });
 
 test("an upgrade's voucher is made anew, and given up, for the upgrade", async ({ page, world }) => {
@@ -81,6 +83,7 @@ test('a refused cancellation keeps the voucher; a slow one that is asked twice m
   const voucher = page.locator('page-payment-service-voucher');
   await world.script({ path: cancellation, body: { errors: { message: 'O voucher já está em atendimento.' } } });
   await tap(voucher, 'Cancelar voucher');
+  await expect(frontModal(page)).toContainText('ele não passa para o novo voucher');
   await tap(frontModal(page), 'Gerar novo voucher');
   await dismiss(page, 'já está em atendimento');
   await expect(voucher.locator('.amount')).toHaveText(String(orderIdOf(bruno)));

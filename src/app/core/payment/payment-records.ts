@@ -215,9 +215,10 @@ export interface RespRecord {
 
 declare module '../session/session-keys' {
   interface SessionCustom {
-    /** Both are read and written through `TripPurchase`, which knows whose they are. */
+    /** These are read and written through `TripPurchase`, which knows whose they are. */
     paymentOptions: PaymentOptions;
     paymentCache: PaymentCache;
+    orderedCoupon: PurchaseOwner & { cupom?: CheckoutCoupon };
     /** A trip's coupon, set through `TripPurchase`. A party pack's goes with its purchase, from page to page. */
     cupom: CheckoutCoupon;
     local: OrderPlace;

@@ -67,6 +67,7 @@ describe('paying a trip', () => {
     ['on the waiting list', () => session.setCustom('listaEspera', true), false, 3, true],
     ['for a new voucher on the waiting list', () => session.setCustom('listaEspera', true), true, 3, false],
     ['for a new voucher', () => undefined, true, 4, false],
+    ["for a new voucher in an order's place", () => purchase.ordered(), true, 4, true],
     ["after another purchase's coupon", () => session.setCustom('cupom', { ...coupon }), false, 2, false],
     ['after the coupon was dropped', () => session.setCustom('cupom', null), false, 2, false],
     ['for an upgrade', () => session.setCustom('upgradeProposal', { id: 902 }), false, 2, false],

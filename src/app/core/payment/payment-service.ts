@@ -69,7 +69,7 @@ export class PaymentService {
   /** Completes, seals and posts an order. It resolves only for one that was taken. */
   async postOrder(payload: TripOrderPayload, userId: number, newVoucher = false): Promise<TripOrderAnswer> {
     const place = this.session.getCustom('local');
-    const cupom = newVoucher ? undefined : this.purchase.coupon();
+    const cupom = newVoucher ? this.purchase.orderedCoupon() : this.purchase.coupon();
     const order: TripOrderPayload = {
       ...payload,
       // The order service wants the responsible here, also when somebody else pays.

@@ -34,6 +34,17 @@ export class TripPurchase {
     for (const key of ['paymentOptions', 'paymentCache', 'cupom'] as const) this.session.setCustom(key, null);
   }
 
+  /** It was ordered. Its coupon goes along when the order's voucher is made anew. */
+  ordered(): void {
+    this.session.setCustom('orderedCoupon', { ...this.owner(), cupom: this.coupon() });
+    this.end();
+  }
+
+  orderedCoupon(): CheckoutCoupon | undefined {
+    const held = this.session.getCustom('orderedCoupon');
+    return held && this.isOwn(held) ? held.cupom : undefined;
+  }
+
   cache(): Readonly<Cached> {
     return this.own();
   }

@@ -28,7 +28,7 @@ export class TripOrders {
       throw new Error('ERRORS.purchaseChanged');
     }
     const answer = await this.oneOrder.send(this.sentFor(userId), () => this.payments.postOrder(payload, userId));
-    this.purchase.end();
+    this.purchase.ordered();
     return answer;
   }
 

@@ -12,6 +12,7 @@ import { formatOrderPayload } from '../../../core/payment/payment-payloads';
 import { PaymentOptions } from '../../../core/payment/payment-records';
 import { PaymentRoute } from '../../../core/payment/payment-route';
 import { PaymentService } from '../../../core/payment/payment-service';
+import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
@@ -35,6 +36,7 @@ export class PaymentServiceVoucherPage implements OnInit {
   private readonly orders = inject(TripOrders);
   private readonly payments = inject(PaymentService);
   protected readonly requests = pageRequests();
+  private readonly purchase = inject(TripPurchase);
   private readonly route = inject(PaymentRoute);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -43,7 +45,7 @@ export class PaymentServiceVoucherPage implements OnInit {
   protected readonly order = signal<TripOrder | null | undefined>(undefined);
   protected readonly validity = computed(() => ({ data: Utils.formatBirthDatePax(this.order()?.dataValidade) }));
   private readonly cancelled = signal<TripOrder | undefined>(undefined);
-  /** A new voucher has today's price and no coupon. The list names no unit for its totals, so they are only compared. */
+  /** A new voucher has today's price. The list names no unit for its totals, so they are only compared. */
   protected readonly priceChanged = computed(() => {
     const before = this.cancelled()?.valorTotal;
     const now = this.order()?.valorTotal;
@@ -75,7 +77,7 @@ export class PaymentServiceVoucherPage implements OnInit {
   }
 
   protected openModal(): void {
-    this.modals.presentOnce('InformationPage', { params: 'voucher' });
+    this.modals.presentOnce('InformationPage', { params: 'voucher', keepsCoupon: !!this.purchase.orderedCoupon() });
   }
 
   private async renew(): Promise<void> {

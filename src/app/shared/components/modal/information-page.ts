@@ -28,7 +28,7 @@ const HELP: Readonly<Record<string, HelpText>> = {
   },
   voucher: {
     title: 'TEXT.serviceVoucher.txt4',
-    paragraphs: ['TEXT.serviceVoucher.txt5', 'TEXT.serviceVoucher.noCoupon'],
+    paragraphs: ['TEXT.serviceVoucher.txt5'],
   },
 };
 
@@ -45,6 +45,9 @@ const HELP: Readonly<Record<string, HelpText>> = {
           <p>{{ paragraph | translate }}</p>
         }
         @if (typeUser() === 'voucher') {
+          @if (!keepsCoupon()) {
+            <p>{{ 'TEXT.serviceVoucher.noCoupon' | translate }}</p>
+          }
           <button type="button" class="button" (click)="publish(events.CANCEL_VOUCH)">
             {{ 'TEXT.serviceVoucher.txt6' | translate }}
           </button>
@@ -67,6 +70,8 @@ export class InformationPage {
   readonly params = input<string>();
   /** Leads to the sales team instead of customer service. */
   readonly isCrm = input(false);
+  /** A new voucher has the coupon of the one before. */
+  readonly keepsCoupon = input(false);
 
   protected readonly events = OrderStatus.VOUCHER_EVENTS;
   protected readonly typeUser = computed(() => this.params() || 'common');
