@@ -1,7 +1,7 @@
 import { Page } from '@playwright/test';
 import { day } from '../../backend/world/days.ts';
-import { orderIdOf } from '../../backend/world/families.ts';
-import { accounts, expect, openSignedIn, settled, test } from '../support.ts';
+import { orderIdOf, placeIdOf } from '../../backend/world/families.ts';
+import { accounts, expect, openAsResponsible, openPage, openSignedIn, settled, tap, test } from '../support.ts';
 
 const LIST = `/usuarios/${accounts.step1.id}/notificacoes`;
 
@@ -131,4 +131,35 @@ test('a responsible with overdue payments is told where to write', async ({ page
   const notice = page.locator('ion-modal');
   await expect(notice).toContainText('Olá Marcos, Tudo bem ? Verificamos aqui que constam boletos vencidos.');
   await expect(notice).toContainText('ou se preferir');
+});
+
+test('what a message has opened, and what opens from there, says whose it is, where there are several', async ({
+  page,
+  world,
+}) => {
+  const { daughter, family, son } = accounts;
+  const message = (id: number, acao: string, acaoParametros?: object): object => ({
+    [id]: { id, usuarioId: family.id, mensagem: `Mensagem ${id}`, data: '2024-03-05', acao, acaoParametros },
+  });
+  const ofSon = message(91, 'TipoRetiradaPage', { checkinId: placeIdOf(son) });
+  await world.patch({ notifications: { ...message(90, 'MyTicketListPage'), ...ofSon } });
+  await openAsResponsible(page, family, daughter);
+  await openPage(page, 'MyTicketListPage');
+  await expect(page.locator('page-my-ticket-list')).toBeVisible();
+  const whose = page.locator('.whose:visible');
+  await expect(whose).toHaveCount(0);
+  await page.getByRole('button', { name: 'Voltar' }).last().click();
+
+  await openNotifications(page);
+  await tap(page, /Mensagem 90/);
+  await expect(whose).toHaveText('Passageiro: Sofia');
+  await openPage(page, 'FaqPage');
+  await expect(page.locator('page-faq .whose')).toBeVisible();
+  await page.locator('page-faq').getByRole('button', { name: 'Voltar' }).click();
+  await page.locator('page-my-ticket-list').getByRole('button', { name: 'Voltar' }).click();
+  await expect(page.locator('page-my-ticket-list')).toHaveCount(0);
+
+  await tap(page, /Mensagem 91/);
+  await expect(page.locator('page-tipo-retirada')).toBeVisible();
+  await expect(whose).toHaveCount(0);
 });

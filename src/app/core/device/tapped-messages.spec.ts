@@ -43,7 +43,7 @@ describe('a tapped message', () => {
     };
     TestBed.configureTestingModule({
       providers: [
-        { provide: PageStack, useValue: { push } },
+        { provide: PageStack, useValue: { pushFromMessage: push } },
         { provide: ModalInjectable, useValue: modals },
         { provide: InappBrowserPlugin, useValue: { open: openLink } },
         { provide: PageLoader, useValue: { find: (name: string) => ({ answered: name.includes('Boleto') }) } },

@@ -94,7 +94,7 @@ export class TappedMessages {
       this.modals.openModalErro();
       return false;
     }
-    return this.stack.push(page, { params });
+    return this.stack.pushFromMessage(page, { params });
   }
 }
 

@@ -2,6 +2,8 @@ import { Injectable, Injector, Type, afterNextRender, inject, signal } from '@an
 import type { NavOptions } from '@ionic/core';
 import type { IonNav } from '@ionic/core/components/ion-nav.js';
 import { ModalInjectable } from '../feedback/modal-injectable';
+import { SessionStore } from '../session/session-store';
+import { isOfTraveller } from '../session/traveller-name';
 import { PageLoader, PageParams } from './page-loader';
 import { segmentOf } from './page-segments';
 import { AppRestart } from './restart';
@@ -25,6 +27,7 @@ export class PageStack {
   private readonly pages = inject(PageLoader);
   private readonly modals = inject(ModalInjectable);
   private readonly restart = inject(AppRestart);
+  private readonly session = inject(SessionStore);
   private readonly tabs = inject(SuperTabMenuSettings);
   private readonly stacks: IonNav[] = [];
   /** Page names on their way, with the stack they go to. */
@@ -67,6 +70,19 @@ export class PageStack {
       return true;
     }
     return this.open(name, params, (stack, page, inputs) => stack.push(page, inputs, options));
+  }
+
+  /**
+   * Opens what a message is about, mostly for the passenger who is chosen. The message may mean another one, so the
+   * headers of this page, and of all that opens from it, say whose they are.
+   */
+  async pushFromMessage(name: string, message: { params?: unknown }): Promise<boolean> {
+    const below = (await this.inTurn((stack) => stack.getActive()))?.element;
+    if (below && isOfTraveller(this.session, message.params)) {
+      below.classList.add('below-message');
+      below.addEventListener('ionViewDidEnter', () => below.classList.remove('below-message'), { once: true });
+    }
+    return this.push(name, message);
   }
 
   /** Opens a page in the place of the present one, unless that is left while the new page's file comes. */

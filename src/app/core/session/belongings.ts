@@ -21,6 +21,7 @@ export const PERSON_KEYS: readonly string[] = [
   'passenger',
   'appberto',
   'selecaoPax',
+  'onlyPax',
   'registerTemp',
   'numberTemp',
   'paxTemp',

@@ -25,6 +25,8 @@ export interface SessionCustom extends MenuSessionKeys {
   appberto: boolean;
   /** A responsible has chosen the passenger. */
   selecaoPax: boolean;
+  /** There was no other to choose. */
+  onlyPax: boolean;
 
   /** The home's menu. */
   sessionMenu: MenuResponse;

@@ -63,11 +63,12 @@ export class LoginService {
   }
 
   /** Starts the app with another access in place of the present one. Unless `chosen`, it begins with the passengers. */
-  async enterInstead(access: LoginResponse, { chosen }: { chosen: boolean }): Promise<void> {
+  async enterInstead(access: LoginResponse, { chosen, only }: { chosen: boolean; only?: boolean }): Promise<void> {
     try {
       this.session.clearSession();
       await this.secureStorageProvider.storageReplace(access);
       this.session.setCustom('selecaoPax', chosen);
+      this.session.setCustom('onlyPax', only ?? false);
     } finally {
       // Once the clearing has begun, only a new start fits what is stored.
       this.restart.restart();

@@ -1,18 +1,16 @@
 import { Component, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { TranslatePipe } from '../../core/text/texts';
-import { PassengerLine } from '../../shared/components/passenger-line';
 import { ResultScreen } from '../../shared/components/result-screen';
 
 /** Why the record is asked for. */
 @Component({
   selector: 'record-intro',
-  imports: [IonContent, PassengerLine, ResultScreen, TranslatePipe],
+  imports: [IonContent, ResultScreen, TranslatePipe],
   template: `
     <ion-content>
       <result-screen heading="TEXT.medicalRecordIntro.title" tone="neutral" icon="medkit">
         <p class="muted">{{ 'TEXT.medicalRecordIntro.text' | translate }}</p>
-        <passenger-line />
         <button type="button" class="button" (click)="continued.emit()">{{ 'TEXT.continue' | translate }}</button>
       </result-screen>
     </ion-content>

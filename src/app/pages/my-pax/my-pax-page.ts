@@ -114,6 +114,6 @@ export class MyPaxPage {
   private async trocarPax({ paxId }: PassengerListItem): Promise<void> {
     const respUsuarioId = this.session.getSessionUser()?.id;
     const access = await this.loginService.grantedAccess({ paxId, respUsuarioId });
-    await this.loginService.enterInstead(access, { chosen: true });
+    await this.loginService.enterInstead(access, { chosen: true, only: this.users()?.length === 1 });
   }
 }

@@ -63,7 +63,7 @@ export class NotificationPage implements ViewWillEnter {
     if (acaoParametros?.['url']) return this.browser.open(acaoParametros['url']);
     // The page opens whether or not the server learns of it.
     this.routes.execAction(id, { acaoExecutada: true }).catch(() => undefined);
-    await this.stack.push(presentPageName(acao), { params: acaoParametros ?? undefined });
+    await this.stack.pushFromMessage(presentPageName(acao), { params: acaoParametros ?? undefined });
   });
 
   private async getNotifications(asking?: Asking): Promise<void> {

@@ -8,7 +8,6 @@ import { TranslatePipe } from '../../../core/text/texts';
 import { EmptyState } from '../../../shared/components/empty-state';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
-import { PassengerLine } from '../../../shared/components/passenger-line';
 import { ToneMark } from '../../../shared/components/tone-mark';
 import { ORDER_LOOKS, allOrders, partiesPage } from './order-rules';
 import { PurchasedParties } from './purchased-parties';
@@ -17,21 +16,11 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
 /** All party orders of the passenger. After a cancellation it leads on, to buy again in another way. */
 @Component({
   selector: 'party-pack-status',
-  imports: [
-    EmptyState,
-    IonContent,
-    NotLoaded,
-    PageHeader,
-    PartyPackStatusCollapsed,
-    PassengerLine,
-    ToneMark,
-    TranslatePipe,
-  ],
+  imports: [EmptyState, IonContent, NotLoaded, PageHeader, PartyPackStatusCollapsed, ToneMark, TranslatePipe],
   template: `
     <page-header title="TEXT.partyPack.statusFollow.title" />
     <ion-content>
       <div class="page">
-        <passenger-line />
         @if (purchased.packs(); as packs) {
           @for (order of allOrders(packs); track order.id) {
             <party-pack-status-collapsed [partyPack]="order" (removePedido)="removePedido($event)" />

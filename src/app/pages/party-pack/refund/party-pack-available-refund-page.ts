@@ -6,7 +6,6 @@ import { PageStack } from '../../../core/navigation/page-stack';
 import { RefundInfo } from '../../../core/party-pack/party-pack-records';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
-import { PassengerLine } from '../../../shared/components/passenger-line';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ValueLine } from '../../../shared/components/value-line';
 import { PurchasedParties } from '../orders/purchased-parties';
@@ -16,7 +15,7 @@ import { RefundSender } from './refund-sender';
 /** What a refund covers. It is always all of it; the server says whether a bank account is needed. */
 @Component({
   selector: 'page-party-pack-available-refund',
-  imports: [AssetIcon, IonContent, PageHeader, PassengerLine, ReaisPipe, TranslatePipe, ValueLine],
+  imports: [AssetIcon, IonContent, PageHeader, ReaisPipe, TranslatePipe, ValueLine],
   template: `
     <page-header />
     <ion-content>
@@ -24,7 +23,6 @@ import { RefundSender } from './refund-sender';
         <div class="page">
           <span class="mark"><asset-icon name="wallet" /></span>
           <h1>{{ 'TEXT.partyPack.requestRefund.availabelRefund' | translate }}</h1>
-          <passenger-line />
           <div class="card stack">
             @for (party of refund.baladas; track $index) {
               <value-line [label]="party.passeioBalada ?? ''">{{ party.valor | reais }}</value-line>

@@ -14,7 +14,6 @@ import { SessionStore } from '../../../core/session/session-store';
 import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../../../shared/components/asset-icon';
-import { PassengerLine } from '../../../shared/components/passenger-line';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { orderEnd } from '../order/order-end';
 import { summaryOf } from '../order/order-summary';
@@ -60,7 +59,7 @@ const FREE_COUPONS = ['PD', 'CP', 'CA'];
       padding: 0;
     }
   `,
-  imports: [AssetIcon, IonContent, OrderTotal, PageHeader, TranslatePipe, PassengerLine],
+  imports: [AssetIcon, IonContent, OrderTotal, PageHeader, TranslatePipe],
 })
 export class RespSignaturePage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);

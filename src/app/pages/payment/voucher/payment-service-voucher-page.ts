@@ -19,7 +19,6 @@ import { Utils } from '../../../core/text/utils';
 import { TripOrder } from '../../../core/trips/trips-routes';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { NoticeBox } from '../../../shared/components/notice-box';
-import { PassengerLine } from '../../../shared/components/passenger-line';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { QrCode } from '../../../shared/components/qr-code';
 import { TripOrders } from '../order/trip-orders';
@@ -28,7 +27,7 @@ import { TripOrders } from '../order/trip-orders';
 @Component({
   selector: 'page-payment-service-voucher',
   templateUrl: './payment-service-voucher-page.html',
-  imports: [IonContent, NotLoaded, NoticeBox, PageHeader, PassengerLine, QrCode, TranslatePipe],
+  imports: [IonContent, NotLoaded, NoticeBox, PageHeader, QrCode, TranslatePipe],
 })
 export class PaymentServiceVoucherPage implements OnInit {
   private readonly errors = inject(PaymentErrorHandler);

@@ -2,19 +2,17 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { TranslatePipe } from '../../../core/text/texts';
-import { PassengerLine } from '../../../shared/components/passenger-line';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ResultScreen } from '../../../shared/components/result-screen';
 
 /** Invites to name a second responsible. Both answers end at the question of who pays. */
 @Component({
   selector: 'page-add-snd-resp',
-  imports: [IonContent, PageHeader, PassengerLine, ResultScreen, TranslatePipe],
+  imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
   template: `
     <page-header />
     <ion-content>
       <result-screen tone="neutral" icon="addPax" heading="TEXT.payment.sndResp.title">
-        <passenger-line />
         <p>{{ 'TEXT.payment.sndResp.text' | translate }}</p>
         <p>
           <strong>{{ 'TEXT.payment.sndResp.text2' | translate }}</strong>

@@ -3,6 +3,9 @@ import { IonHeader } from '@ionic/angular/ion-header';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { PageStack } from '../../../core/navigation/page-stack';
+import { isResponsible } from '../../../core/session/profiles';
+import { SessionStore } from '../../../core/session/session-store';
+import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../asset-icon';
 
@@ -39,6 +42,9 @@ import { AssetIcon } from '../asset-icon';
           }
         </div>
       </ion-toolbar>
+      @if (passenger) {
+        <p class="whose muted">{{ 'TEXT.passenger' | translate }}: {{ passenger }}</p>
+      }
     </ion-header>
   `,
   styles: `
@@ -64,6 +70,9 @@ import { AssetIcon } from '../asset-icon';
       display: block;
       height: 22px;
     }
+    .whose {
+      padding: 0 20px 8px;
+    }
     .back + h2,
     .back + .brand {
       padding-inline-start: 4px;
@@ -72,6 +81,7 @@ import { AssetIcon } from '../asset-icon';
 })
 export class PageHeader {
   private readonly dialog = inject(IonModalToken, { optional: true });
+  private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
   /** A text or its key; without one the bar shows the operator's name. */
@@ -84,6 +94,9 @@ export class PageHeader {
   /** For a modal that covers the screen: a cross that closes it without an answer. */
   readonly close = input(false);
 
+  /** Of several. Shows only on what a message has opened. */
+  protected readonly passenger = isOneOfSeveral(this.session) && travellerName(this.session);
+
   protected goBack(): void {
     const instead = this.onBack();
     void (instead ? instead() : this.stack.back());
@@ -92,4 +105,10 @@ export class PageHeader {
   protected closeModal(): void {
     void (this.dialog ? this.dialog.dismiss() : this.stack.back());
   }
+}
+
+/** Whether a responsible has chosen the passenger among others. */
+function isOneOfSeveral(session: SessionStore): boolean {
+  const chosen = isResponsible(session.getSessionUser()) && session.getCustom('passenger');
+  return !!chosen && !session.getCustom('onlyPax');
 }
