@@ -10,6 +10,9 @@ import {
   openHome,
   openPage,
   openSignedIn,
+  settled,
+  tap,
+  tapEntry,
   test,
 } from '../support.ts';
 
@@ -234,6 +237,21 @@ test('the other trip takes over, whatever the first one still answers', async ({
   await expect(home).toContainText('Você esta na viagem: Gramado');
   const asked = (await world.requests(path)).map(({ query }) => query['viagemId']);
   expect(asked).toEqual([undefined, '901', '901', '903']);
+});
+
+test('back at the home, what is known can be used while it is renewed', async ({ page, world }) => {
+  const home = await openHome(page, accounts.teacher);
+  const status = await home.locator('.status').innerText();
+  await homeEntry(page, 'Sou professor').click();
+  await settled(page);
+  await world.script({ path: MENU, delay: 8000 });
+  await tap(page, 'Voltar');
+  await expect(home).toContainText('Atualizando…');
+  expect(await home.locator('.status').innerText()).toBe(status);
+  await tapEntry(page, 'A Tavrin', 'Segurança');
+  await expect(page.locator('page-conteudo')).toContainText('Segurança');
+  // The entry that was opened before is about the destination, this page is not.
+  expect((await world.requests('/tavrin/conteudo/3')).map(({ query }) => query)).toEqual([{}]);
 });
 
 test('a trip that does not load is not mistaken for the one before', async ({ page, world }) => {

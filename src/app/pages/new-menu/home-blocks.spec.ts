@@ -73,11 +73,6 @@ const CASES: [string, Omit<HomeState, 'failed'> & { failed?: boolean }, Partial<
     { menu: step(4, { pedido: [pix] }), home: passenger, order: { text: 'TEXT.paymentStatus.text3' } },
     { steps: true, heading: 'STATUS DA SUA VIAGEM', status: 'Aguardando pagamento', pixCode: '0002' },
   ],
-  [
-    'an order that is asked for',
-    { menu: step(3), home: passenger, order: {} },
-    { steps: true, heading: 'STATUS DA SUA VIAGEM', statusLoading: true },
-  ],
   ['a failed load over an earlier menu', { menu: step(3), home: passenger, failed: true }, { steps: true }],
   [
     'no PIX when the first order is paid',

@@ -11,8 +11,8 @@ export interface HomeState {
   home: HomeContext;
   /** The last load gave no menu; the one of an earlier load may still show. */
   failed: boolean;
-  /** Status of the trip's order, where there is one. Without a text while it is being asked for. */
-  order?: { text?: string };
+  /** Status of the trip's order, where there is one. */
+  order?: { text: string };
 }
 
 /** What stands above the entries of the home. */
@@ -24,8 +24,6 @@ export interface HomeBlocks {
   waitingList: boolean;
   /** The one line that says how the trip stands, or what to do next. */
   status?: string;
-  /** That line is on its way. */
-  statusLoading: boolean;
   /** Days to travel. */
   countdown?: number | string;
   pixCode?: string;
@@ -53,7 +51,7 @@ export function homeBlocks({ menu, home, failed, order }: HomeState, text: TextL
     } else if (ownStatus) heading = text('TEXT.menu.status');
   }
   let status: string | undefined;
-  if (shownOrder) status = shownOrder.text && (text(shownOrder.text) ?? shownOrder.text);
+  if (shownOrder) status = text(shownOrder.text) ?? shownOrder.text;
   else if (!countsDays && steps && !failed) {
     // A teacher waits for nobody: the payment is his own next step.
     const reader = menu?.controller === 'Step3' && isTeacher(home.user) ? AppConstants.TYPE_RESP : home.type;
@@ -66,7 +64,6 @@ export function homeBlocks({ menu, home, failed, order }: HomeState, text: TextL
     heading,
     waitingList: params.status === WAITING_LIST,
     status,
-    statusLoading: Boolean(shownOrder && !shownOrder.text && steps),
     countdown: countsDays && !failed && menu.textDias ? params.dias : undefined,
     pixCode: openPixCode(params),
     travelGroup: Boolean(params.idTransf),

@@ -41,10 +41,8 @@ export class HomeLoading {
   private readonly tripOnFocus = inject(TripOnFocus);
 
   readonly menu = signal<MenuResponse | undefined>(undefined);
-  /** Status of the trip's order; without a text while it is being asked for. */
-  readonly statusPedido = signal<{ text?: string } | undefined>(undefined);
-  /** A load that nobody waits for: the network came back, or is slow. */
-  readonly reconnecting = signal(false);
+  /** Status of the trip's order. */
+  readonly statusPedido = signal<{ text: string } | undefined>(undefined);
   /** The server said no, or said nothing. */
   readonly error = signal<'failed' | 'refused' | undefined>(undefined);
   /** What the operator says while the home is closed. */
@@ -54,11 +52,13 @@ export class HomeLoading {
   readonly meeting = this.meetings.info;
   readonly isOnline = (): boolean => this.network.getStatusNetWork() !== 'offline';
   readonly reloading = (): boolean => this.requests.waiting();
+  /** Meanwhile what is known can be used. */
+  readonly updating = (): boolean => this.reloading() && !this.loading.loading();
 
   /** Asked for while the device remembers no choice of the person. */
   travelId: TripId | null = null;
-  /** As the server gave them: the pages behind the home put other proposals in their place. */
-  private ownIds: Pick<MenuParams, 'viagemId' | 'propostaId'> = {};
+  /** As the server gave them: each tap writes into those of the menu, for the page that it opens. */
+  private ownParams: MenuParams = {};
   private loadedOn?: string;
   private promotionShown = false;
 
@@ -66,7 +66,7 @@ export class HomeLoading {
     this.session.setCustom('reservaBrinde', null);
     onTopic(EVENTS.continueProcess, () => this.requests.shown && this.getSessaoLiberada());
     const life = inject(DestroyRef);
-    life.onDestroy(this.network.onChange((status) => status === 'online' && this.requests.shown && this.reconnect()));
+    life.onDestroy(this.network.onChange((status) => status === 'online' && this.requests.shown && this.doRefresh()));
     life.onDestroy(this.session.onTripChange(() => this.forgetTrip()));
   }
 
@@ -80,13 +80,14 @@ export class HomeLoading {
     // Whoever is back at the home buys nothing, and an upgrade that was only looked at is not the trip.
     this.purchase.end();
     this.session.setCustom('upgradeProposal', null);
-    Object.assign(this.menu()?.params ?? {}, this.ownIds);
-    await this.getSessaoLiberada();
+    const params = this.menu()?.params;
+    for (const key of Object.keys(params ?? {})) params![key] = this.ownParams[key];
+    await this.getSessaoLiberada(!params);
     return this.requests.shown;
   }
 
-  /** Asks whether the home is open, and loads it. */
-  async getSessaoLiberada(): Promise<void> {
+  /** Asks whether the home is open, and loads it. Only who has nothing to use yet, or asked for it, has to wait. */
+  async getSessaoLiberada(waits = true): Promise<void> {
     const load = this.load(
       async () => {
         // Known before any answer: on a line that stalls, it is whose home stands there meanwhile.
@@ -97,11 +98,10 @@ export class HomeLoading {
         this.paused.set(ativo ? undefined : mensagem);
         if (!ativo) return void this.modals.openPaused(mensagem);
         await this.meetings.checkPersistedMeetingButtonState();
-        this.statusPedido.set({});
         await this.doRefresh();
       },
     );
-    await this.waitAWhile(load);
+    if (waits) await this.waitAWhile(load);
     await load;
   }
 
@@ -157,28 +157,16 @@ export class HomeLoading {
       whileShown: true,
       failed: () => quiet || this.failed('failed'),
     });
-    if (!this.reloading()) this.reconnecting.set(false);
   }
 
   /** Holds nobody up for long. */
   private async waitAWhile(load: Promise<void>): Promise<void> {
-    await this.loading
-      .during(() => soon(load))
-      .catch(() => {
-        if (!this.requests.shown) return;
-        if (!this.menu()) this.showOffline();
-        this.reconnecting.set(true);
-      });
-  }
-
-  private reconnect(): void {
-    this.reconnecting.set(true);
-    void this.doRefresh();
+    await this.loading.during(() => soon(load)).catch(() => this.requests.shown && this.showOffline());
   }
 
   /** Should the next trip not load, the one before must not be taken for it. */
   private forgetTrip(): void {
-    this.ownIds = {};
+    this.ownParams = {};
     this.menu.set(undefined);
     this.statusPedido.set(undefined);
   }
@@ -189,20 +177,20 @@ export class HomeLoading {
     if (answer.params) this.share(answer, answer.params);
   }
 
-  /** The last menu stays; where there was none, there is at least what needs no server. */
   private failed(error: 'failed' | 'refused'): void {
     this.error.set(error);
-    if (!this.menu()) this.showOffline();
+    this.showOffline();
   }
 
+  /** The last menu stays; where there was none, there is at least what needs no server. */
   private showOffline(): void {
-    this.menu.set(setupMenu(OFFLINE_MENU, this.context(), this.text));
+    this.menu.update((menu) => menu ?? setupMenu(OFFLINE_MENU, this.context(), this.text));
   }
 
   /** Everything changes at one moment: the pages never see the menu of one trip beside the proposal of another. */
   private async accepted(answer: MenuResponse, record: LoginResponse, user: SessionUser | null): Promise<void> {
     const params = answer.params!;
-    this.ownIds = { viagemId: params.viagemId, propostaId: params.propostaId };
+    this.ownParams = { ...params };
     this.loadedOn = Utils.currentDate0();
     const stored = this.person.updateSession(record, user, params.viagemId);
     const menu = setupMenu(answer, this.context(), this.text);
