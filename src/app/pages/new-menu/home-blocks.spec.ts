@@ -5,6 +5,7 @@ import { HomeBlocks, HomeState, homeBlocks, keptMeeting } from './home-blocks';
 import { HomeContext } from './menu-setup';
 
 const passenger: HomeContext = { type: 'pax', pax: { id: 1, nome: 'Lucas' }, hasResponsible: false, pays: false };
+const teacher: HomeContext = { ...passenger, user: { id: 1, tipo: 3, nome: 'Lucas' }, pays: true };
 const responsible: HomeContext = { type: 'resp', pax: { id: 13, nome: 'Sofia' }, hasResponsible: true, pays: true };
 const undecided: HomeContext = { type: 'resp', hasResponsible: true, pays: true };
 
@@ -33,7 +34,7 @@ const CASES: [string, Omit<HomeState, 'failed'> & { failed?: boolean }, Partial<
   ],
   [
     'a teacher, who pays for himself',
-    { menu: step(3), home: { ...passenger, user: { id: 1, tipo: 3, nome: 'Lucas' }, pays: true } },
+    { menu: step(3), home: teacher },
     { steps: true, heading: 'STATUS DA SUA VIAGEM', status: 'Próximo passo: finalizar pagamento' },
   ],
   [
@@ -72,6 +73,16 @@ const CASES: [string, Omit<HomeState, 'failed'> & { failed?: boolean }, Partial<
     'a passenger whose order waits for the payment',
     { menu: step(4, { pedido: [pix] }), home: passenger, order: { text: 'TEXT.paymentStatus.text3' } },
     { steps: true, heading: 'STATUS DA SUA VIAGEM', status: 'Aguardando pagamento', pixCode: '0002' },
+  ],
+  [
+    'a teacher, whose order is paid',
+    { menu: step(4), home: teacher, order: { text: 'TEXT.paymentStatus.text4' } },
+    { steps: true, heading: 'STATUS DA SUA VIAGEM', status: 'Compra concluída' },
+  ],
+  [
+    'the days to travel of a teacher who has paid',
+    { menu: step(5), home: teacher, order: { text: 'TEXT.paymentStatus.text4' } },
+    { steps: true, countdown: 18 },
   ],
   ['a failed load over an earlier menu', { menu: step(3), home: passenger, failed: true }, { steps: true }],
   [

@@ -38,8 +38,9 @@ export function homeBlocks({ menu, home, failed, order }: HomeState, text: TextL
   const steps = Boolean(menu && !menu.error && (!forResponsible || home.pax?.id));
   const travelsSoon = menu?.controller === 'Step5';
   const countsDays = travelsSoon && !forResponsible;
-  // While the passenger waits for the payment, the step says more than the order does.
-  const shownOrder = menu?.etapa === 4 && !forResponsible ? undefined : order;
+  // While a student waits for the payment, the step says more than the order does. A teacher's order is his own.
+  const stepSaysMore = menu?.etapa === 4 && !forResponsible && (countsDays || !isTeacher(home.user));
+  const shownOrder = stepSaysMore ? undefined : order;
   const { docs, ficha } = params.congeladoStatus ? {} : (params.uploadDocs ?? {});
 
   const ownStatus = !home.hasResponsible && !countsDays;
