@@ -1,7 +1,18 @@
 import type { Locator, Page } from '@playwright/test';
 import { newcomer } from '../../backend/accounts.ts';
 import { STUDENTS_BORN } from '../../backend/world/people.ts';
-import { doubleTap, PASSWORD, accounts, expect, openApp, openLogin, openPage, test, button } from '../support.ts';
+import {
+  doubleTap,
+  PASSWORD,
+  accounts,
+  expect,
+  openApp,
+  openLogin,
+  openPage,
+  settled,
+  test,
+  button,
+} from '../support.ts';
 import { acceptTerms, begin, fillStep, typeCode } from './steps.ts';
 
 const heading = (page: Page, name: string): Locator => page.getByRole('heading', { name, exact: true });
@@ -268,22 +279,18 @@ test('a phone whose confirmation got no answer signs in when its code is asked f
   const { id, celular } = accounts.unconfirmed;
   await openLogin(page, celular);
   await fillStep(page, 'Senha', PASSWORD);
+  await button(page, 'Enviar novamente').click();
+  const typed = page.locator('page-phone-verification').getByLabel('Número de celular');
   const sendAgain = async (phone: string): Promise<void> => {
-    await button(page, 'Enviar novamente').click();
-    await page.locator('page-phone-verification').getByLabel('Número de celular').fill(phone);
+    await typed.fill(phone);
     await button(page, 'Enviar').click();
     await button(page, 'SMS').click();
     await expect(page.locator('ion-modal')).toContainText('Usuário ja está autenticado');
     await button(page, 'Ok').click();
   };
   await sendAgain(accounts.family.celular);
-  const login = page.locator('page-login');
-  await expect(login.getByLabel('Número de celular')).toHaveValue('(11) 9 0000-0009');
-  await expect(login.getByLabel('Senha')).toHaveValue('');
-
-  await login.getByLabel('Número de celular').fill(celular);
-  await fillStep(page, 'Senha', PASSWORD);
-  await expect(heading(page, 'Quase lá!')).toBeVisible();
+  await settled(page);
+  await expect(typed, 'a slip that can be corrected').toHaveValue('(11) 9 0000-0009');
   await world.patch({ users: { [id]: { confirmado: true } } });
   await sendAgain(celular);
   await expect(page.locator('page-new-menu')).toContainText('Minhas informações');

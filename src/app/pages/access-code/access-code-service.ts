@@ -25,21 +25,28 @@ export class AccessCodeService {
     return this.routes.recoverAccessCode(Utils.clearText(phone), tipoEnvio);
   }
 
+  /** Whether it is the phone that is to be confirmed. */
+  isOwn(phone: string): boolean {
+    return Utils.clearText(phone) === Utils.clearText(this.registerModel.getItens()?.phone);
+  }
+
   /**
-   * The phone is confirmed: that of the draft, whose sign-in starts by itself, or another one. The sign-in comes in place
-   * of everything above the second page, in one move, as it may restart the app. Should it fail, back leads neither to
-   * the code, which is spent, nor to another sign-in that starts by itself.
+   * The phone is confirmed, and the sign-in starts by itself. It comes in place of everything above the second page, in
+   * one move, as it may restart the app. Should it fail, back leads neither to the code, which is spent, nor to another
+   * sign-in that starts by itself.
    */
-  async signIn(phone = this.registerModel.getItens()?.phone): Promise<void> {
+  async signIn(): Promise<void> {
     const views = await this.stack.views();
     const isResponsible = views.findLast(({ page }) => page === 'AccessCodePage')?.params['isResponsible'];
-    const checkTempData = Utils.clearText(phone) === Utils.clearText(this.registerModel.getItens()?.phone);
     await this.stack.setPages([
       ...views
         .slice(0, 2)
         .filter(({ page }) => page !== 'AccessCodePage')
         .map(({ page, params }) => ({ page, params: { ...params, checkTempData: false } })),
-      { page: 'LoginPage', params: { isResponsible, celUser: phone, checkTempData } },
+      {
+        page: 'LoginPage',
+        params: { isResponsible, celUser: this.registerModel.getItens()?.phone, checkTempData: true },
+      },
     ]);
   }
 }

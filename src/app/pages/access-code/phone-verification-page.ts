@@ -60,8 +60,8 @@ export class PhoneVerificationPage {
         const status = answer?.status ?? 0;
         if (Number(status) === 0) return this.stack.push('CodeSentPage');
         await this.modals.present('ModalUserAccessCodePage', { params: status });
-        // The code was right, and its answer was lost on the way.
-        return Number(status) === CONFIRMED && this.accessCodeService.signIn(phone);
+        // The code was right, and its answer was lost on the way. Another number was a slip, and can be corrected.
+        return Number(status) === CONFIRMED && this.accessCodeService.isOwn(phone) && this.accessCodeService.signIn();
       },
     );
   }
