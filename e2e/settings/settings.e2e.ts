@@ -161,6 +161,8 @@ test("a responsible's profile is stored only once the server has taken it", asyn
   const path = `/usuarios/${marcos.id}`;
   await world.patch({ users: { [marcos.id]: { apelido: 'Marcão' }, [camila.id]: { email: 'camila@exemplo.com' } } });
   await openAsResponsible(page, marcos, daughter);
+  // What the session knows of the person holds also where the fresh record is short.
+  await world.script({ path, body: { id: marcos.id, nome: 'Marcos' } });
   const settings = await openSettings(page);
   await expect(settings).not.toContainText(/Convidar|Colégio/);
   const before = await storedRecord(page);

@@ -50,7 +50,8 @@ export class SettingsPage implements ViewWillEnter {
   protected readonly foto = signal<SessionUser['foto']>(null);
   protected readonly schoolNickname = signal<string | undefined>(undefined);
   private readonly mayDelete = signal(false);
-  protected readonly settingItens = computed(() => settingsBlocks(this.user()?.tipo, this.mayDelete()));
+  private readonly tipo = this.session.getSessionUser()?.tipo;
+  protected readonly settingItens = computed(() => settingsBlocks(this.tipo, this.mayDelete()));
   /** Disabled while a change waits for the person's confirmation or for the server. */
   protected readonly receberPush = new FormControl(false, { nonNullable: true });
   protected readonly version = AppConstants.VERSION_APP;
