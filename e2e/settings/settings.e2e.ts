@@ -88,16 +88,25 @@ test('a passenger reads the terms, takes a photo that the home shows, and delete
 });
 
 test('notifications go off only after a question, and on at once', async ({ page, world }) => {
+  await world.patch({ places: { [placeIdOf(camila)]: { comissao: {} } } });
   await openHome(page, camila);
-  const answer = await hold(page, '/usuarios/desativar');
+  const answers = [];
+  for (const path of ['/usuarios/desativar', `${USER}/comissao`, USER]) answers.push(await hold(page, path));
   await button(homeOf(page), 'Minha conta').click();
   const settings = page.locator('page-settings');
   await expect(settings.getByRole('listitem')).toHaveCount(8);
-  answer();
+  const push = settings.getByRole('switch');
+  await push.click();
+  await button(frontModal(page), 'Manter ativadas').click();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  const invitation = button(settings, 'Convidar amigos para o app');
+  const place = await invitation.boundingBox();
+  for (const answer of answers) answer();
   await expect(button(settings, 'Deletar conta')).toBeVisible();
+  await expect(settings).toContainText('Colégio Monte Verde');
+  expect(await invitation.boundingBox(), 'nothing moves under a finger').toEqual(place);
   await settled(page);
 
-  const push = settings.getByRole('switch');
   await push.click();
   await expect(push).toBeDisabled();
   await button(frontModal(page), 'Manter ativadas').click();

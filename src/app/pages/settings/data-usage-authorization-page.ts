@@ -1,7 +1,9 @@
 import { Component, OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Alerts } from '../../core/feedback/alerts';
+import { LoadingEvent } from '../../core/feedback/loading-event';
 import { pageRequests } from '../../core/feedback/page-requests';
+import { soon } from '../../core/feedback/soon';
 import { saidNo } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
@@ -44,6 +46,7 @@ import { DataUsagePermission, PermissionsRoute } from './permissions-route';
 })
 export class DataUsageAuthorizationPage implements OnInit {
   private readonly alerts = inject(Alerts);
+  private readonly loading = inject(LoadingEvent);
   protected readonly requests = pageRequests();
   private readonly route = inject(PermissionsRoute);
   private readonly stack = inject(PageStack);
@@ -56,12 +59,15 @@ export class DataUsageAuthorizationPage implements OnInit {
   protected readonly permissionsData = signal<readonly DataUsagePermission[]>([]);
 
   async ngOnInit(): Promise<void> {
-    await this.requests.load(() => this.route.getPermissions(this.usuarioId), this.permissionsData.set, {
+    const listed = this.requests.load(() => this.route.getPermissions(this.usuarioId), this.permissionsData.set, {
+      overlay: false,
       failed: (failure) =>
         saidNo(failure)
           ? this.requests.tell(failure)
           : this.showToast('Falha ao recuperar dados. Por favor, tente novamente mais tarde.'),
     });
+    // Whoever does not want to wait for the list can leave.
+    await this.loading.during(() => soon(listed)).catch(() => undefined);
   }
 
   /** How it ended is told also when the page has gone by then. The box stays as the person left it. */

@@ -49,9 +49,13 @@ export class SettingsPage implements ViewWillEnter {
   protected readonly user = signal<SessionUser | null>(null);
   protected readonly foto = signal<SessionUser['foto']>(null);
   protected readonly schoolNickname = signal<string | undefined>(undefined);
-  private readonly mayDelete = signal(false);
+  protected readonly mayDelete = signal(false);
+  /** Whose group has a school; a responsible sees none. */
+  protected readonly hasSchool = !this.session.getCustom('passenger');
   private readonly tipo = this.session.getSessionUser()?.tipo;
   protected readonly settingItens = computed(() => settingsBlocks(this.tipo, this.mayDelete()));
+  /** What was saved while the record was read: the reading may be from before. */
+  private saved: Partial<SessionUser> = {};
   /** Disabled while a change waits for the person's confirmation or for the server. */
   protected readonly receberPush = new FormControl(false, { nonNullable: true });
   protected readonly version = AppConstants.VERSION_APP;
@@ -124,6 +128,7 @@ export class SettingsPage implements ViewWillEnter {
 
   /** The next visit begins with what the session holds. */
   private remember(saved: Partial<SessionUser>): void {
+    Object.assign(this.saved, saved);
     this.services.updateSession('user', saved).catch(() => undefined);
   }
 
@@ -131,17 +136,20 @@ export class SettingsPage implements ViewWillEnter {
     void this.requests.load(
       () => this.commission.getCommissionParticipants(userId),
       ({ participants: [first] }) => {
-        if (first && !this.session.getCustom('passenger')) this.schoolNickname.set(first.apelidoColegio);
+        if (first && this.hasSchool) this.schoolNickname.set(first.apelidoColegio);
       },
       { ...QUIETLY, key: 'group' },
     );
+    this.saved = {};
     await this.requests.load(
       () => recordOf(this.routes.getUser(userId)),
-      (user) => {
+      (read) => {
+        const user = { ...read, ...this.saved };
         this.show(user);
         this.bus.publish(EVENTS.uploadImageMenu, user.foto);
       },
-      { key: 'user' },
+      // Nothing here has to wait for it.
+      { key: 'user', overlay: false, whileShown: true },
     );
   }
 
