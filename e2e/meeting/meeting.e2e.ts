@@ -114,7 +114,7 @@ test('a confirmation that is answered after the page was left opens nothing, but
   expect(await stackNames(page)).toEqual(['NewMenuPage']);
 });
 
-test("a confirmation that is left while the code's page still comes takes no other page away", async ({ page }) => {
+test("a confirmation that is left while the code's page still comes takes no other page away", async ({ page, world }) => {
   let arrive!: () => void;
   const held = new Promise<void>((resolve) => (arrive = resolve));
   await page.route('**/*.js', async (route) => {
@@ -125,6 +125,7 @@ test("a confirmation that is left while the code's page still comes takes no oth
   await openSignedIn(page, leader);
   await openMeeting(page);
   await fillCompanion(page);
+  await world.script({ path: CONFIRM, text: 'OK' });
   await button(page, 'Ver dados da reunião').click();
   await expect.poll(() => stored(page)).toContain('"atualizar":false');
   await button(page, 'Voltar').click();

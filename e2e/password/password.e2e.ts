@@ -81,10 +81,13 @@ test('from another screen the number comes along, and the way back leads there',
   await openPage(page, 'PasswordRecoverPage', { params: accounts.step3.celular });
   const field = page.locator('page-password-recover').getByLabel('Número de celular');
   await expect(field).toHaveValue('(11) 9 0000-0003');
-  await page.getByRole('button', { name: 'Enviar' }).click();
-  await page.locator('ion-modal').getByRole('button', { name: 'SMS' }).click();
-  await page.locator('page-password-sent').getByRole('button', { name: 'Voltar' }).click();
-  await expect(page.getByRole('heading', { name: 'Sem problemas' })).toBeVisible();
+  for (const text of [undefined, 'OK', '']) {
+    if (text !== undefined) await world.script({ path: NEW_PASSWORD, text });
+    await page.getByRole('button', { name: 'Enviar' }).click();
+    await page.locator('ion-modal').getByRole('button', { name: 'SMS' }).click();
+    await page.locator('page-password-sent').getByRole('button', { name: 'Voltar' }).click();
+    await expect(page.getByRole('heading', { name: 'Sem problemas' })).toBeVisible();
+  }
   expect(await world.sent()).toHaveLength(1);
 });
 

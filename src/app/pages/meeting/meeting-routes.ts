@@ -26,7 +26,7 @@ export class MeetingRoutes {
 
   updateMeetingParticipantInformation(codigoQr: number | string, body: Companion): Promise<unknown> {
     const url = `${environment.Quendo}/drive/comissao/participantes/${encodeURIComponent(codigoQr)}`;
-    return accepted(this.http.put(url, body, { headers: this.headerRoute.header(), mayBeEmpty: true }));
+    return accepted(this.http.put(url, body, { headers: this.headerRoute.header(), mayBeText: true }));
   }
 
   recordInputMeeting(entry: PresenceEntry): Promise<PresenceRecord> {

@@ -14,7 +14,7 @@ export class PasswordRoute {
   private readonly headerRoute = inject(HeaderRoute);
 
   passwrdRecover(body: NewPasswordRequest): Promise<unknown> {
-    const headers = this.headerRoute.headerUserNotToken();
-    return accepted(this.http.post(`${environment.Tormi}/usuarios/redefinirSenha`, body, { headers }));
+    const options = { headers: this.headerRoute.headerUserNotToken(), mayBeText: true };
+    return accepted(this.http.post(`${environment.Tormi}/usuarios/redefinirSenha`, body, options));
   }
 }
