@@ -114,7 +114,10 @@ test('a confirmation that is answered after the page was left opens nothing, but
   expect(await stackNames(page)).toEqual(['NewMenuPage']);
 });
 
-test("a confirmation that is left while the code's page still comes takes no other page away", async ({ page, world }) => {
+test("a confirmation that is left while the code's page still comes takes no other page away", async ({
+  page,
+  world,
+}) => {
   let arrive!: () => void;
   const held = new Promise<void>((resolve) => (arrive = resolve));
   await page.route('**/*.js', async (route) => {

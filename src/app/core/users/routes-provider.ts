@@ -82,12 +82,10 @@ export class RoutesProvider {
   }
 
   /** `auth` is 1 or 2 for an address that takes mail. */
-  checkEmail(email: string, timeout?: number): Promise<{ auth?: number } | null> {
-    return this.http.post(
-      `${environment.Postrel}/mailer/verify`,
-      { email },
-      { headers: this.headerRoute.headerUserNotToken(), timeout },
-    );
+  checkEmail(email: string): Promise<{ auth?: number } | null> {
+    // A form waits for it.
+    const options = { headers: this.headerRoute.headerUserNotToken(), timeout: 10_000 };
+    return this.http.post(`${environment.Postrel}/mailer/verify`, { email }, options);
   }
 
   getTypeUser(celular: string): Promise<PhoneOwner | null> {

@@ -24,6 +24,7 @@ describe('ServicesProvider', () => {
     [{ auth: 2 }, true],
     [{ auth: 0 }, false],
     [{ auth: 3 }, false],
+    [{}, false],
     [{ error: true, mensagem: 'Serviço indisponível' }, true],
     [null, true],
   ])('the mailer’s %o means %s', async (given, valid) => {

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { FilePathPlugin } from '../device/file-path-plugin';
 import { accepted } from '../http/answers';
+import { isRefusal } from '../http/http-interceptor';
 import { filled } from '../passenger/pax-payloads';
 import { isResponsible } from '../session/profiles';
 import { SecureStorageProvider } from '../session/secure-storage-provider';
@@ -48,10 +49,10 @@ export class ServicesProvider {
     return this.routes.getUserCel(Utils.clearText(phone));
   }
 
-  /** Whether the address takes mail. An answer without `auth` tells of the mailer, and judges no address. */
-  async checkEmail(email: string, timeout?: number): Promise<boolean> {
-    const auth = (await this.routes.checkEmail(email, timeout))?.auth;
-    return auth == null || auth === 1 || auth === 2;
+  /** Whether the address takes mail. A refusal, and an answer of nothing, tell of the mailer and judge no address. */
+  async checkEmail(email: string): Promise<boolean> {
+    const answer = await this.routes.checkEmail(email);
+    return !answer || isRefusal(answer) || answer.auth === 1 || answer.auth === 2;
   }
 
   /** Of several passengers the last counts, unless another one alone has the typed first name: they may be twins. */

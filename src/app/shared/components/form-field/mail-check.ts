@@ -3,9 +3,6 @@ import { AbstractControl, FormControl } from '@angular/forms';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { ServicesProvider } from '../../../core/users/services-provider';
 
-/** Milliseconds. An address that the mailer does not get to goes out unchecked. */
-const PATIENCE = 10_000;
-
 /**
  * Sends a form on only when its e-mail address takes mail. A refused address is marked until it is changed or checked
  * again; a mailer that cannot be reached holds nobody up. A page makes one while it is constructed.
@@ -35,7 +32,7 @@ export class MailCheck {
     if (form.invalid || !(await mayGoOn())) return false;
     const asked = JSON.stringify(form.value);
     this.busy.set(true);
-    const takesMail = await this.services.checkEmail(this.email.value, PATIENCE).catch(() => true);
+    const takesMail = await this.services.checkEmail(this.email.value).catch(() => true);
     this.busy.set(false);
     // The form stays open meanwhile, and what was typed since has passed no check.
     if (asked !== JSON.stringify(form.value)) return false;
