@@ -87,6 +87,12 @@ test('a responsible fills in the record, reloads half-way, sends it, and the kit
   await expect(form.getByLabel('Peso')).toHaveAttribute('aria-invalid', 'true');
   await form.getByLabel('Peso').fill('54');
   await tap(form, 'Próximo');
+  await expect(form.getByRole('heading', { name: 'Alergias e medicamentos' })).toBeFocused();
+  const next = question(form, 'restrição alimentar');
+  const place = await next.boundingBox();
+  await choose(form, ALLERGY, 'Não');
+  await expect(question(form, ALLERGY).getByText('campo obrigatório')).toBeHidden();
+  expect(await next.boundingBox()).toEqual(place);
   await choose(form, ALLERGY, 'Sim', 'Penicilina');
   await choose(form, ALLERGY, 'Não');
   await choose(form, ALLERGY, 'Sim');

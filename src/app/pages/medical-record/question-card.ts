@@ -1,4 +1,4 @@
-import { Component, effect, input } from '@angular/core';
+import { Component, computed, effect, input, linkedSignal } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { TranslatePipe } from '../../core/text/texts';
@@ -21,7 +21,7 @@ const CHOICES: readonly RadioOption<boolean>[] = [
   imports: [FormField, RadioGroup, TranslatePipe],
   template: `
     @let view = question();
-    @let fault = faultsShown() && view.fault;
+    @let fault = shownFault();
     @let wrong = !!(fault || view.range?.broken);
     <div>
       <h2>{{ view.title | translate }}</h2>
@@ -54,8 +54,8 @@ const CHOICES: readonly RadioOption<boolean>[] = [
         @if (view.range; as range) {
           <p class="range" [class]="range.broken ? 'error' : 'muted'">{{ range.text }}</p>
         }
-        @if (fault) {
-          <p class="error">{{ fault | translate }}</p>
+        @if (lastFault(); as text) {
+          <p class="error" [class.gone]="!fault">{{ text | translate }}</p>
         }
       </div>
     </div>
@@ -108,6 +108,12 @@ export class QuestionCard {
   readonly question = input.required<QuestionView>();
   readonly faultsShown = input(true);
 
+  protected readonly shownFault = computed(() => (this.faultsShown() ? this.question().fault : undefined));
+  /** Keeps its room when the answer is given: the finger is on its way to the next question. */
+  protected readonly lastFault = linkedSignal<string | undefined, string | undefined>({
+    source: this.shownFault,
+    computation: (fault, last) => fault ?? last?.value,
+  });
   protected readonly choices = CHOICES;
   protected readonly answerId = nextFieldId();
   protected readonly noteId = nextFieldId();
