@@ -149,7 +149,14 @@ test('what nobody touches goes out as it came or as it was corrected meanwhile, 
 test('a step opened by its name gives way to the first one, which knows the person', async ({ page }) => {
   await openAsResponsible(page, family, daughter);
   await openPage(page, 'PaxAddressPage', { params: {} });
-  await expect((await at(page, 'pax-contact-informations')).getByLabel('E-mail')).toHaveValue(daughter.email);
+  const step = await at(page, 'pax-contact-informations');
+  await expect(step.getByLabel('E-mail')).toHaveValue(daughter.email);
+
+  // What is wrong with the last field can be read above the keyboard.
+  await submit(page, 'pax-contact-informations', { numberPhone: '1' });
+  await expect(step.getByLabel('Telefone residencial')).toBeFocused();
+  await page.setViewportSize({ width: 390, height: 400 });
+  await expect(step.getByRole('alert')).toBeInViewport({ ratio: 1 });
 });
 
 test('with nothing on file a page that was to correct it begins the registration', async ({ page, world }) => {

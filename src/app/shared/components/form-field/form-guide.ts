@@ -13,6 +13,13 @@ function fieldAfter(form: HTMLFormElement, field: Element): HTMLElement | undefi
 const isLine = (target: EventTarget | null): target is HTMLInputElement =>
   target instanceof HTMLInputElement && target.matches(LINE);
 
+/** What is wrong with a field stands below it, where the keyboard would hide it. */
+function showFault(): void {
+  const field = document.activeElement;
+  if (!field?.matches(`${LINE}, textarea`)) return;
+  field.closest('.invalid')?.querySelector('.error')?.scrollIntoView({ block: 'nearest' });
+}
+
 /**
  * Leads through the form that a field stands in: Enter goes to the next field and sends only from the last, and an
  * attempt to send goes to the first field that is wrong, which may be out of sight or behind the keyboard. Every field
@@ -27,24 +34,29 @@ export function guideForm(): void {
     const form = field.closest('form');
     if (!form || guided.has(form)) return;
     guided.add(form);
+    // The keyboard comes up. There is one such listener, however many forms ask for it.
+    visualViewport?.addEventListener('resize', showFault);
 
     form.addEventListener('focusin', ({ target }) => {
       if (isLine(target)) target.enterKeyHint = fieldAfter(form, target) ? 'next' : 'go';
     });
+    form.addEventListener('input', () => afterNextRender(showFault, { injector }));
     form.addEventListener('keydown', (event) => {
       const next = event.key === 'Enter' && isLine(event.target) && fieldAfter(form, event.target);
       if (!next) return;
       event.preventDefault();
       next.focus();
     });
-    form.addEventListener('submit', () => {
+    const findFault = (): void => {
       const before = document.activeElement;
       const toWrongField = (): void => {
-        // Who types in another field by now must not go on in this one.
-        if (document.activeElement !== before && isLine(document.activeElement)) return;
+        // The person types elsewhere by now, or the page has led on to what comes next in the same form.
+        if (![before, document.body].includes(document.activeElement)) return;
         form.querySelector<HTMLElement>('.invalid :is(input, textarea, button):enabled')?.focus();
       };
       afterNextRender(toWrongField, { injector });
-    });
+    };
+    // Ahead of the page, which may lead on at once.
+    form.addEventListener('submit', findFault, { capture: true });
   });
 }
