@@ -282,6 +282,12 @@ test('an address is never put together from two places', async ({ page, world })
   await button(street, 'Continuar').click();
   await expect(street.getByText('campo obrigatório')).toHaveCount(3);
 
+  // A town with one code for all brings no street.
+  await street.getByLabel('Logradouro').fill('Rua Sete');
+  await street.getByLabel('CEP').fill('13390000');
+  await settled(page);
+  await expect(street.getByLabel('Logradouro')).toHaveValue('Rua Sete');
+
   // The answer for the first code comes when the field holds the second.
   let release = (): void => undefined;
   const held = new Promise<void>((resolve) => (release = resolve));

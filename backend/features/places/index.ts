@@ -49,6 +49,8 @@ const STREETS = [
   street('01310100', 'Avenida', 'Paulista', 'Bela Vista', 'SP', 'São Paulo'),
   street('13010041', 'Rua', 'Barão de Jaguara', 'Centro', 'SP', 'Campinas'),
   street('30130010', 'Avenida', 'Afonso Pena', 'Centro', 'MG', 'Belo Horizonte'),
+  // One code for the whole town.
+  street('13390000', '', '', '', 'SP', 'Rio das Pedras'),
 ];
 
 const SCHOOLS = [

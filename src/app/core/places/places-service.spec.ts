@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { fakeServer } from '../../../testing/fake-server';
-import { PlacesService } from './places-service';
+import { PlacesService, foundOver } from './places-service';
 
 describe('PlacesService', () => {
   const answer = (given: unknown) => {
@@ -27,6 +27,16 @@ describe('PlacesService', () => {
     answer(given);
     expect(await TestBed.inject(PlacesService).getZipCode('00000-000')).toEqual({ status: 0 });
   });
+
+  it.each([
+    ['Rua Um', 'Rua Dois', undefined, 'Rua Dois'],
+    ['Rua Um', '', undefined, 'Rua Um'],
+    ['Rua Um', '', 'Rua Dois', 'Rua Um'],
+    ['Rua Um', '', 'Rua Um', ''],
+    [undefined, '', undefined, ''],
+  ])('where %o stands, %o was found, and %o before: %o', (current, found, before, street) =>
+    expect(foundOver(current, found, before)).toBe(street),
+  );
 
   it('sorts cities as people look for them', async () => {
     answer(['Santos', 'Águas da Prata', 'Araras', 'São Paulo'].map((nome) => ({ nome })));

@@ -12,6 +12,14 @@ export interface ZipCodeAddress {
   zipCode: string;
 }
 
+/**
+ * The street, or the district, once a postal code was found. Small towns have one code for all, which brings neither: what
+ * was typed or is on file stays, but for what the code `before` has brought.
+ */
+export function foundOver(current: string | undefined, found: string, before?: string): string {
+  return found || (current === before ? '' : (current ?? ''));
+}
+
 /** Places in the order and form in which people choose them. */
 @Injectable({ providedIn: 'root' })
 export class PlacesService {

@@ -5,7 +5,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { distinctUntilChanged } from 'rxjs';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
-import { PlacesService, ZipCodeAddress } from '../../../core/places/places-service';
+import { PlacesService, ZipCodeAddress, foundOver } from '../../../core/places/places-service';
 import { TranslatePipe } from '../../../core/text/texts';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
 import { FormField } from '../../../shared/components/form-field/form-field';
@@ -63,8 +63,8 @@ export class GiftUdpateAddressPage {
       () => this.places.getZipCode(asked),
       (found) => {
         if (!found.status || cep.value !== asked) return;
+        logradouro.setValue(foundOver(logradouro.value, found.neighborhood, this.newAddress?.neighborhood));
         this.newAddress = found;
-        logradouro.setValue(found.neighborhood);
         if (WHOLE_CODE.test(found.zipCode)) cep.setValue(found.zipCode, { emitEvent: false });
       },
       QUIETLY,

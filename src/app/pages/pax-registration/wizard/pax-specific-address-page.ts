@@ -6,7 +6,7 @@ import { distinctUntilChanged } from 'rxjs';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { numeroenderecovalidator } from '../../../core/forms/validators';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { PlacesService, ZipCodeAddress } from '../../../core/places/places-service';
+import { PlacesService, ZipCodeAddress, foundOver } from '../../../core/places/places-service';
 import { nameText } from '../../../core/text/pipes';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
@@ -45,6 +45,8 @@ export class PaxSpecificAddressPage implements OnInit {
     complement: fieldControl('text', { value: this.draft.complemento, optional: true }),
   });
 
+  private found?: ZipCodeAddress;
+
   constructor() {
     this.validZipCode(this.draft.cep);
     this.form.controls.zipCode.valueChanges
@@ -77,8 +79,11 @@ export class PaxSpecificAddressPage implements OnInit {
     );
   }
 
-  private takeOver({ neighborhood: streetLine, street: district, city, state }: ZipCodeAddress): void {
-    this.form.controls.street.setValue(streetLine);
-    Object.assign(this.draft, { bairro: district, cidade: city, estado: state });
+  private takeOver(found: ZipCodeAddress): void {
+    const { street } = this.form.controls;
+    street.setValue(foundOver(street.value, found.neighborhood, this.found?.neighborhood));
+    const bairro = foundOver(this.draft.bairro, found.street, this.found?.street);
+    Object.assign(this.draft, { bairro, cidade: found.city, estado: found.state });
+    this.found = found;
   }
 }
