@@ -6,7 +6,7 @@ import { day } from '../../backend/world/days.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { callSession, expect, frontModal, frontPage, homeOf, openAsResponsible, openHome } from '../support.ts';
-import { setSession, test, tap } from '../support.ts';
+import { leaveModal, setSession, test, tap } from '../support.ts';
 import { CARD, cardPageOf, choose, declineGuarantee, dismiss, enterCoupon, expectAboveHome, fillCard } from './road.ts';
 import { openCheckout, openWithChoice, ordersOf, pick, postedOrders, shownTotal, summaryOf } from './road.ts';
 import { acceptOffer, buyOffer, holdBack, totalText } from './road.ts';
@@ -49,6 +49,9 @@ test('by slips, with a down payment and the guarantee', async ({ page, world }) 
   expect((await ordersOf(world)).map((order) => totalText(order))).toEqual([shown]);
   await tap(frontPage(page), 'Informações boleto');
   await expect(frontModal(page)).toContainText('827,55');
+  await leaveModal(page);
+  await tap(frontPage(page), 'Voltar');
+  await expectAboveHome(page);
 });
 
 test('who chooses in the evening and goes on in the morning is shown the new price first', async ({ page, world }) => {
