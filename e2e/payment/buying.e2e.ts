@@ -250,7 +250,8 @@ test('no order without a price on the screen, and none with a coupon that came t
 
   const release = await holdBack(page, /cupom=TURMA10/);
   await enterCoupon(page, 'TURMA10');
-  await tap(frontModal(page), 'Fechar');
+  await expect(frontModal(page).getByRole('button', { name: 'Fechar' })).toHaveCount(0);
+  await leaveModal(page);
   const answer = page.waitForResponse(/cupom=TURMA10/);
   release();
   await (await answer).finished();

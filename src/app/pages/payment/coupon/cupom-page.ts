@@ -17,7 +17,10 @@ const PARTY_COUPON = 1;
 /** Asks for a coupon's code, for the trip or a party pack. It closes with the server's answer to one that holds. */
 @Component({
   selector: 'page-cupom',
-  template: '<coupon-form [form]="form" [busy]="requests.busy()" (submitted)="seacrhCupom()" />',
+  template: `
+    @let busy = requests.busy();
+    <coupon-form [form]="form" [busy]="busy" [closable]="!busy" (submitted)="seacrhCupom()" />
+  `,
   imports: [CouponForm],
 })
 export class CupomPage {

@@ -11,7 +11,7 @@ import { CloseButton } from './close-button';
   imports: [CloseButton, FormField, ReactiveFormsModule],
   template: `
     <form class="sheet-body" [formGroup]="form()" (ngSubmit)="submitted.emit()" novalidate>
-      <close-button (closed)="dialog.dismiss()" />
+      <close-button [style.visibility]="closable() ? null : 'hidden'" (closed)="dialog.dismiss()" />
       <h1>Inserir cupom?</h1>
       <p>Se você tiver um cupom, por favor, insira o código abaixo:</p>
       <form-field
@@ -43,6 +43,8 @@ export class CouponForm {
 
   readonly form = input.required<FormGroup<{ cupom: FormControl<string> }>>();
   readonly busy = input.required<boolean>();
+  /** Has its cross. The back key and a tap beside the sheet close it in any case. */
+  readonly closable = input(true);
   readonly maxlength = input<number>();
   readonly errors = input<FieldErrors>({});
   readonly submitted = output();
