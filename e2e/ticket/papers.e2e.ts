@@ -46,8 +46,9 @@ test('an e-voucher that is not out yet says when, and leaves', async ({ page, wo
   expect(asked).toMatchObject([{ query: { isResp: 'true' } }]);
 
   await openPage(page, 'EVoucher');
-  await expect(frontModal(page)).toContainText('Houve um erro ao carregar o E-Voucher!');
+  await closeModal(page, 'Houve um erro ao carregar o E-Voucher!');
   await expect(page.locator('loading-component')).toHaveCount(0);
+  await expect(button(page.locator('e-voucher'), 'Compartilhar')).toBeEnabled();
 });
 
 test('a passenger accepts a transfer, and only an acceptance counts as one', async ({ page, world }) => {

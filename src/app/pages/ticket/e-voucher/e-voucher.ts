@@ -29,10 +29,10 @@ import { VoucherSection, sectionsOf } from './voucher-sections';
         @for (section of sections(); track $index) {
           <voucher-infos [section]="section" [alwaysOpen]="picture.sharing()" />
         } @empty {
-          <not-loaded [requests]="requests" />
+          <not-loaded data-no-capture [requests]="requests" />
         }
         <p class="farewell centered">Boa viagem!</p>
-        @if (sections().length && !picture.sharing()) {
+        @if (!picture.sharing()) {
           <div class="page-footer">
             <button type="button" class="button" (click)="picture.share(card)">
               <asset-icon name="share" />
