@@ -77,6 +77,14 @@ test('who chooses in the evening and goes on in the morning is shown the new pri
   expect(await postedOrders(world)).toEqual([]);
 });
 
+test('a plan of the evening before goes out with the rate of the prices that are shown', async ({ page, world }) => {
+  await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 11, installments: 4, aliquota: 20 });
+  await shownTotal(summaryOf(page));
+  await tap(summaryOf(page), 'Continuar');
+  await expectAboveHome(page, 'SubscriptionCompletedPage');
+  expect(await postedOrders(world)).toMatchObject([{ qtdParcelas: 4, aliquota: 25 }]);
+});
+
 for (const night of ['the summary', 'the guarantee']) {
   test(`a plan that is no longer on offer after a night on ${night} is chosen anew`, async ({ page, world }) => {
     const sleep = async (): Promise<void> => {

@@ -35,6 +35,15 @@ export function plansOf(checkout: ProposalCheckout, methodId: number | null | un
   };
 }
 
+/** The rate that goes out with a choice made earlier: that of the same reading as its prices. */
+export function rateOf(
+  checkout: ProposalCheckout,
+  { paymentMethodId, installments = 1, aliquota }: PaymentOptions,
+): number | undefined {
+  const { rate } = paymentMethod(paymentMethodId);
+  return (installments > 1 && rate ? checkout[rate] : undefined) ?? aliquota;
+}
+
 export interface OrderPrice {
   /** The price block that the choice pays. */
   readonly value?: PriceBlock;

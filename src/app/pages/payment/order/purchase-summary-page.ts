@@ -5,7 +5,7 @@ import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { CentavosPipe } from '../../../core/money/money-pipes';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { orderStep, priceOf } from '../../../core/payment/checkout-rules';
+import { orderStep, priceOf, rateOf } from '../../../core/payment/checkout-rules';
 import { OrderEnding } from '../../../core/payment/order-ending';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { formatOrderPayload } from '../../../core/payment/payment-payloads';
@@ -105,7 +105,11 @@ export class PurchaseSummaryPage implements ViewWillEnter {
     await this.requests.load(
       () => this.payments.getProposalCheckout(!!options.pgc),
       async (checkout) => {
-        this.setValues(checkout, options, terms);
+        // The plan may have been chosen on another day.
+        const aliquota = rateOf(checkout, options);
+        const unchanged = terms === this.purchase.terms();
+        if (unchanged) this.purchase.choose({ aliquota });
+        this.setValues(checkout, { ...options, aliquota }, unchanged ? this.purchase.terms() : terms);
         if (!this.shown() || (options.installments ?? 1) <= 1 || priceOf(checkout, options).installment) return;
         // With fewer days to the trip a plan may be no longer on offer. Within a day it is only not listed here.
         if (!this.choice.outdated) return;
