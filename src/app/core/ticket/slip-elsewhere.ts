@@ -10,9 +10,15 @@ export class SlipElsewhere {
   private readonly browser = inject(InappBrowserPlugin);
   private readonly modals = inject(ModalInjectable);
 
-  open({ urlExibicaoBoleto, mensagem }: BankSlipInfo): void {
+  open(info: BankSlipInfo): void {
+    if (!this.openIfAny(info)) this.modals.openModalErro();
+  }
+
+  /** False when there is neither an address nor a reason: what details came are all there is to show. */
+  openIfAny({ urlExibicaoBoleto, mensagem }: BankSlipInfo): boolean {
     if (webAddress(urlExibicaoBoleto)) this.browser.open(urlExibicaoBoleto!);
     else if (mensagem) void this.modals.openGenericMessage({ title: 'TEXT.ops', message: mensagem });
-    else this.modals.openModalErro();
+    else return false;
+    return true;
   }
 }
