@@ -1,7 +1,8 @@
 import type { Locator } from '@playwright/test';
-import { igor, lara, theo } from '../../backend/features/party-purchase/accounts.ts';
+import { igor, lara, paula, theo } from '../../backend/features/party-purchase/accounts.ts';
 import { DECLINED_CARD } from '../../backend/features/trip-checkout/accounts.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
+import type { PartyPacksResponse } from '../../src/app/core/party-pack/party-pack-records.ts';
 import {
   doubleTap,
   expect,
@@ -14,7 +15,7 @@ import {
   test,
   button,
 } from '../support.ts';
-import { PARTIES, acceptRules, applyCoupon, at, choose, expectTotal } from './steps.ts';
+import { PARTIES, acceptRules, applyCoupon, at, choose, confirmChoice, expectTotal } from './steps.ts';
 import { fillCard, igorsSummary, orderPath, pickExtras, pickOption, tickContract, told } from './steps.ts';
 
 const refusal = (message: string) => ({ error: { message } });
@@ -95,6 +96,24 @@ test('an offer that is refused, incomplete or held up by a pending order', async
   await pickExtras(page, 'Passeios', ['Passeio de escuna']);
   await button(tours, 'Voltar').click();
   await expectTotal(await pickExtras(page, 'Acesso VIP'), '90,00');
+});
+
+test('who owns a free pass that is off sale chooses among the later parties', async ({ page }) => {
+  await openHome(page, paula);
+  await page.route(/passeiosBaladas\/pacotes\?/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.json()) as PartyPacksResponse;
+    const offer = body.viagensPacotes![0]!;
+    offer.isFreepassAtivo = false;
+    offer.pacoteDisponivel.passeiosBaladas!.at(-2)!.comprada = false;
+    await route.fulfill({ response, json: body });
+  });
+  await openPage(page, 'PartyPackPurchasePage');
+  await expectTotal(await at(page, 'page-party-pack-purchase'), '179,80');
+  const choice = await choose(page, ['Baile de despedida']);
+  await expectTotal(choice, '99,90');
+  await confirmChoice(choice);
+  await expectTotal(await pickExtras(page, 'Fotos'), '99,90');
 });
 
 test('a card that is incomplete or declined; then PIX, and no second free pass', async ({ page, world }) => {
