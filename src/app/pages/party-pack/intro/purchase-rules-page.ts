@@ -8,13 +8,13 @@ import { singleRun } from '../../../core/feedback/single-run';
 import { accepted } from '../../../core/http/answers';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { SessionStore } from '../../../core/session/session-store';
-import { travellerName } from '../../../core/session/traveller-name';
 import { escapeMarkup } from '../../../core/text/markup';
 import { TranslatePipe } from '../../../core/text/texts';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
+import { acceptingName } from '../accepting-name';
 import { PurchaseNavigation } from '../purchase-navigation';
 
 /** The rules of the parties, and the statements that a buyer has to accept: two, or one. */
@@ -84,7 +84,7 @@ export class PurchaseRulesPage implements OnInit {
     this.rules.set(await this.contents.content(CONTENT.partyRules, trip.checkinId));
     const [first, ...others] = await this.contents.rules();
     if (!first) throw new Error('There is nothing to accept');
-    const name = escapeMarkup(travellerName(this.session));
+    const name = escapeMarkup(acceptingName(this.session));
     return [{ ...first, permissao: first.permissao.replace('@PASSAGEIRO', () => name) }, ...others.slice(0, 1)];
   }
 

@@ -7,12 +7,12 @@ import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData } from '../../../core/party-pack/party-purchase';
 import { OrderEnding } from '../../../core/payment/order-ending';
 import { SessionStore } from '../../../core/session/session-store';
-import { travellerName } from '../../../core/session/traveller-name';
 import { Texts, TranslatePipe } from '../../../core/text/texts';
 import { CheckboxComponent } from '../../../shared/components/checkbox';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
+import { acceptingName } from '../accepting-name';
 import { PurchaseNavigation } from '../purchase-navigation';
 import { PartyOrder } from './party-order';
 import { PartyContract, PartyPackContractRoute } from './party-pack-contract-route';
@@ -61,7 +61,7 @@ export class PartyPackContractPage implements OnInit {
   protected readonly contract = signal<PartyContract | undefined>(undefined);
   protected readonly text = this.texts
     .of('TEXT.partyPack.contract.accept')
-    .replace('@NomeAluno', () => travellerName(this.session));
+    .replace('@NomeAluno', () => acceptingName(this.session));
   protected readonly termAccept = signal(false);
 
   ngOnInit(): void {
