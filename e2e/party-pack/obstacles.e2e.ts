@@ -27,6 +27,8 @@ test('without a free pass the rules take the description’s place, and both sta
   const nome = 'Theo <i>jr</i> $&';
   await world.patch({ users: { [theo.id]: { nome } } });
   await openHome(page, theo);
+  // All that the description needs to know.
+  await world.script({ path: `${PARTIES}/pacotes`, body: { viagensPacotes: [{ isFreepassAtivo: false }] } });
   await openPage(page, 'PartyPackDescriptionPage');
   const rules = await at(page, 'page-purchase-rules');
   await expect.poll(async () => (await stackNames(page)).slice(1)).toEqual(['PurchaseRulesPage']);

@@ -25,7 +25,7 @@ export class OfferLoader {
 
   /** When the server refuses, it says why and the page is left. */
   loadPacks(then: (sale: Sale) => unknown): Promise<boolean> {
-    return this.requests.load(() => this.packs(), then, { failed: (failure) => this.packsFailed(failure) });
+    return this.requests.load(() => this.packs(true), then, { failed: (failure) => this.packsFailed(failure) });
   }
 
   /** With what was ordered before: without knowing that, a second free pass would be sold. */
@@ -43,12 +43,14 @@ export class OfferLoader {
     });
   }
 
-  private async packs(): Promise<Sale> {
+  /** Whoever would only advertise the free pass needs no pack where none is on sale. */
+  private async packs(forDescription = false): Promise<Sale> {
     const trip = this.session.getMenuParams();
     if (!trip) throw new Error('No trip is loaded');
     const answer = await recordOf(this.routes.getPartiesPacks(this.session.getSessionUser()?.paxId, trip.checkinId));
     const offer = answer.viagensPacotes?.[0];
-    if (!offer?.pacoteDisponivel) throw new Error('No pack is on offer');
+    const isEnough = offer?.pacoteDisponivel || (forDescription && offer?.isFreepassAtivo === false);
+    if (!offer || !isEnough) throw new Error('No pack is on offer');
     return { offer, answer };
   }
 
