@@ -63,6 +63,11 @@ test('an offer that is refused, incomplete or held up by a pending order', async
   await told(page, 'As vendas terminaram.');
   await expect.poll(() => stackNames(page)).toHaveLength(1);
 
+  await openPage(page, 'MyPartiesPage');
+  await told(page, 'Houve um erro ao listar os pacotes!');
+  await expect(await at(page, 'page-my-parties')).not.toContainText('não está disponível');
+  await page.goBack();
+
   for (const name of ['IngressosListPage', 'PartyPackPurchaseSummaryPage', 'GenericCreditCardPaymentPage']) {
     await openPage(page, name, { params: { checkinId: 1 } });
     await told(page, 'Ops');

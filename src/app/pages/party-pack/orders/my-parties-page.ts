@@ -56,9 +56,10 @@ export class MyPartiesPage implements OnInit {
       this.parties.set(ownParties(given));
       return;
     }
-    void this.purchased.load(this.requests, (packs) =>
-      packs.pacotesAprovados?.length ? this.parties.set(ownParties(packs)) : this.modals.openModalErro(NOT_LISTED),
-    );
+    void this.purchased.load(this.requests, (packs) => {
+      this.parties.set(ownParties(packs));
+      if (!packs.pacotesAprovados?.length) this.modals.openModalErro(NOT_LISTED);
+    });
   }
 
   protected changedSlide(row: HTMLElement): void {
