@@ -260,8 +260,9 @@ test('the end of a purchase asks for an overdue slip again, and for none without
   await told(page, 'Ops');
 
   await setSession(page, { modalNovoVencimentoBoleto: true });
+  // The first has no line yet.
   await world.script(
-    { path, body: { data: { boletoVencido: true, linhaDigitavel: '1111' } } },
+    { path, body: { data: { boletoVencido: true } } },
     { path, body: { data: { linhaDigitavel: '2222' } } },
   );
   await showSlip({ pedido: { pagamentoId: 5, paxId: 6, viagemId: 7 } });

@@ -76,11 +76,11 @@ export class GenericBankSlipPaymentPage implements OnInit {
 
   protected generate({ data }: Bill): void {
     void this.order.place(data, (params) => {
-      // As with a trip: without what is to be paid there is only to say that the order was sent.
-      const due = this.methodId() === PartyPaymentType.PIX ? params.pedidoPIX?.pixCopiaECola : params.pedido;
-      return due
-        ? { page: 'GenericBankSlipPaymentSuccess', params: { params } }
-        : { page: 'PaymentSentPage', params: { cupom: true } };
+      // As with a trip: without its PIX code there is nothing to pay, only to say that the order was sent.
+      const withoutCode = this.methodId() === PartyPaymentType.PIX && !params.pedidoPIX?.pixCopiaECola;
+      return withoutCode
+        ? { page: 'PaymentSentPage', params: { cupom: true } }
+        : { page: 'GenericBankSlipPaymentSuccess', params: { params } };
     });
   }
 }

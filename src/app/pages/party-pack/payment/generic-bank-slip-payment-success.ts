@@ -65,7 +65,7 @@ export class GenericBankSlipPaymentSuccess implements OnInit {
     await this.requests.send(
       () => this.tickets.getInformacoesPagamento(idPagamento, FIRST_INSTALMENT),
       async ({ data }) => {
-        if (!data.linhaDigitavel) return this.elsewhere.open(data);
+        if (!data.linhaDigitavel && this.elsewhere.openIfAny(data)) return;
         result = await this.modals.present('ModalInformacoesBoletoPage', {
           params: data,
           isReemissao: false,
