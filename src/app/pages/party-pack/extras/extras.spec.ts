@@ -76,6 +76,14 @@ it.each<[string, string, Given, Partial<PartyItem>[], string[]]>([
   ['the same at single prices', 'F', {}, [gift], ['']],
   ['for the free pass only', 'C', {}, [reserved], ['disabled hide']],
   ['the same with an approved one', 'C', { isfreePasssCompraAprovada: true }, [reserved], ['checked']],
+  ['what the server hides, on the first step', 'F', {}, [{ hide: true }], ['hide']],
+  [
+    'the same with an approved free pass',
+    'F',
+    { isfreePasssCompraAprovada: true },
+    [{ ...reserved, hide: true }],
+    ['hide'],
+  ],
   ['the same without a list', 'C', { ingressoOnlyFreepass: undefined }, [reserved], ['checked']],
   [
     'unlimited access is bought',
