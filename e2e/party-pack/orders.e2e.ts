@@ -250,10 +250,11 @@ test('the hub learns of every cancellation, from whichever list and after a relo
     pagamentoTipoId: 18,
     pedidoData: '2030-03-05T14:30:00Z',
   });
+  const pix = { ...slip(3), pagamentoTipoId: 1505 };
   const orders = { path: `${PARTIES}/pacotesComprados` };
   await openHome(page, renata);
   await world.script(
-    { ...orders, body: { pacotesPendentes: [slip(1)], pacotesCancelados: [slip(2)] } },
+    { ...orders, body: { pacotesPendentes: [slip(1), pix], pacotesCancelados: [slip(2)] } },
     { ...orders, body: { pacotesPendentes: [slip(1)], pacotesCancelados: [slip(2, 860)] }, times: 2 },
     { ...orders, status: 500, body: null },
     { path: CANCEL, body: {}, times: 2 },
@@ -261,6 +262,8 @@ test('the hub learns of every cancellation, from whichever list and after a relo
   const hub = await openHub(page);
   const status = await openStatus(hub);
   const card = (id: number): Locator => status.locator('party-pack-status-collapsed', { hasText: `Pedido #${id}` });
+  // Its code has not come yet.
+  await expect(button(card(3), 'Copiar código PIX')).toBeDisabled();
   await cancelSlip(card(2), 'alterar');
   await at(page, 'page-party-pack-purchase');
   await goBack(page, 'PartyPackStatusPage');

@@ -7,8 +7,8 @@ import { QrCode } from './qr-code';
   selector: 'pix-code',
   imports: [CopyButton, QrCode],
   template: `
-    @if (qr()) {
-      <qr-code [value]="code()" [size]="200" />
+    @if (qr() && code(); as code) {
+      <qr-code [value]="code" [size]="200" />
     }
     <ng-content />
     <copy-button label="Copiar código PIX" copiedLabel="Copiando" [text]="code()" (copied)="failed.set(!$event)" />
@@ -30,8 +30,8 @@ import { QrCode } from './qr-code';
   `,
 })
 export class PixCode {
-  /** The copy-and-paste code. */
-  readonly code = input.required<string>();
+  /** The copy-and-paste code. Without one there is nothing to copy yet. */
+  readonly code = input.required<string | undefined>();
   readonly qr = input(true);
 
   /** The charge runs out within minutes, so the code is then shown to be copied by hand. */
