@@ -4,9 +4,9 @@ import { soon } from '../feedback/soon';
 import { mayHaveBeenTaken } from '../http/answers';
 import { PageStack } from '../navigation/page-stack';
 
-/** Where a purchase notes that an order has gone out and was not clearly refused. */
-export interface SentMark {
-  get(): boolean | undefined;
+/** Where a purchase notes that an order has gone out and was not clearly refused, and which, where it has to know. */
+export interface SentMark<T = unknown> {
+  get(): T | undefined;
   set(sent: boolean): void;
 }
 
@@ -15,16 +15,16 @@ export interface SentMark {
  * other. With a `deviceKey` the marks outlive the app, which people close when an order hangs. To be made while a
  * service is constructed.
  */
-export function sentMarks(deviceKey?: string): (id: number | string) => SentMark {
-  const sentFor = new Set<string>();
+export function sentMarks<T = true>(deviceKey?: string): (id: number | string, order?: T) => SentMark<T> {
+  const sentFor = new Map<string, T>();
   const store = deviceKey ? inject(DeviceStore) : undefined;
-  void store?.get<string[]>(deviceKey!).then((held) => held?.forEach((key) => sentFor.add(key)));
-  return (id) => {
+  void store?.get<[string, T][]>(deviceKey!).then((held) => held?.forEach(([key, order]) => sentFor.set(key, order)));
+  return (id, order = true as T) => {
     const key = String(id);
     return {
-      get: () => sentFor.has(key),
+      get: () => sentFor.get(key),
       set: (sent) => {
-        if (sent) sentFor.add(key);
+        if (sent) sentFor.set(key, order);
         else sentFor.delete(key);
         void store?.set(deviceKey!, [...sentFor]);
       },
