@@ -74,6 +74,13 @@ test('an offer that is refused, incomplete or held up by a pending order', async
     await expect.poll(() => stackNames(page)).toHaveLength(1);
   }
 
+  // Nobody waits for the list of earlier orders.
+  await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500 });
+  await openPage(page, 'PartyPackPurchasePage');
+  await expectTotal(await at(page, 'page-party-pack-purchase'), '209,70');
+  await page.goBack();
+  await expect.poll(() => stackNames(page)).toHaveLength(1);
+
   const pending = [{ id: 1, status: 858, freepass: true }];
   await world.script(
     { path: `${PARTIES}/lote`, status: 500 },

@@ -196,6 +196,12 @@ test('a refund whose answer was lost is not asked for again', async ({ page, wor
     await route.fetch();
     await route.abort();
   });
+  // The first goes out also without the list of earlier ones. Once one is in doubt, nobody knows without it.
+  const unlisted = { path: `${PARTIES}/pacotesComprados`, drop: true };
+  await world.script(unlisted);
+  await button(refund, 'Continuar').click();
+  await told(page, 'Ops');
+  await world.script(unlisted);
   await button(refund, 'Continuar').click();
   await told(page, 'Ops');
   await button(refund, 'Continuar').click();

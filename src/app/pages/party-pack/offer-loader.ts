@@ -5,9 +5,11 @@ import { recordOf, saidNo } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { PartyPackOffer, PartyPackTiers, PartyPacksResponse } from '../../core/party-pack/party-pack-records';
 import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
+import { OneOrder } from '../../core/payment/one-order';
 import { SessionStore } from '../../core/session/session-store';
 import { FreePassFlags, freePassFlags } from './orders/order-rules';
 import { PurchasedParties } from './orders/purchased-parties';
+import { PartyOrder } from './summary/party-order';
 
 interface Sale {
   offer: PartyPackOffer;
@@ -18,8 +20,10 @@ interface Sale {
 export class OfferLoader {
   readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
-  private readonly routes = inject(PartyPackRoute);
+  private readonly oneOrder = inject(OneOrder);
+  private readonly order = inject(PartyOrder);
   private readonly purchased = inject(PurchasedParties);
+  private readonly routes = inject(PartyPackRoute);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
 
@@ -28,11 +32,12 @@ export class OfferLoader {
     return this.requests.load(() => this.packs(true), then, { failed: (failure) => this.packsFailed(failure) });
   }
 
-  /** With what was ordered before: without knowing that, a second free pass would be sold. */
+  /** With what was ordered before, so that no second free pass is sold. */
   loadPurchase(then: (sale: Sale, ordered: FreePassFlags) => unknown): Promise<boolean> {
+    const sent = this.order.sentFor(this.session.getMenuParams()?.checkinId ?? '');
     return this.requests.load(
-      () => Promise.all([this.packs(), this.purchased.fetch()]),
-      ([sale, packs]) => then(sale, freePassFlags(packs)),
+      () => Promise.all([this.packs(), this.oneOrder.earlier(sent, () => this.purchased.fetch())]),
+      ([sale, packs = {}]) => then(sale, freePassFlags(packs)),
       { failed: (failure) => this.packsFailed(failure) },
     );
   }

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { soon } from '../../../core/feedback/soon';
 import { ReaisPipe } from '../../../core/money/money-pipes';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { AssetIcon } from '../../../shared/components/asset-icon';
@@ -10,7 +11,7 @@ import { EmptyState } from '../../../shared/components/empty-state';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { freePassFlags } from '../orders/order-rules';
-import { PurchasedParties } from '../orders/purchased-parties';
+import { NOT_LISTED, PurchasedParties } from '../orders/purchased-parties';
 import { PartyStepParams, extrasOf } from '../purchase-draft';
 import { PurchaseNavigation } from '../purchase-navigation';
 import { markOnEntry, needsFreePass, tick } from './extra-marks';
@@ -67,9 +68,11 @@ export class IngressosListPage implements OnInit {
   private async begin(draft: PartyStepParams): Promise<void> {
     const tied = extrasOf(draft.baladas).some((extra) => needsFreePass(extra, draft));
     if (tied && draft.individual && draft.isfreePasssCompraAprovada === undefined) {
-      await this.purchased.load(this.requests, (packs) => {
-        draft.isfreePasssCompraAprovada = freePassFlags(packs).isfreePasssCompraAprovada;
-      });
+      await this.requests.load(
+        () => soon(this.purchased.fetch()),
+        (packs) => (draft.isfreePasssCompraAprovada = freePassFlags(packs).isfreePasssCompraAprovada),
+        { failed: (failure) => this.requests.tell(failure, NOT_LISTED) },
+      );
     }
     markOnEntry(draft);
     this.screen.set(stepScreen(draft));

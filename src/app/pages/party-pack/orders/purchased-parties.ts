@@ -4,6 +4,8 @@ import { recordOf } from '../../../core/http/answers';
 import { OrderStatus } from '../../../core/ids';
 import { PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { PartyPackService } from '../../../core/party-pack/party-pack-service';
+import { sentMarks } from '../../../core/payment/one-order';
+import { PARTY_REFUNDS_IN_DOUBT } from '../../../core/session/belongings';
 import { SessionStore } from '../../../core/session/session-store';
 import { allOrders } from './order-rules';
 
@@ -15,6 +17,7 @@ export class PurchasedParties {
   private readonly service = inject(PartyPackService);
   private readonly session = inject(SessionStore);
 
+  readonly refundFor = sentMarks(PARTY_REFUNDS_IN_DOUBT);
   readonly packs = signal<PurchasedPacks | undefined>(undefined);
 
   constructor() {

@@ -5,12 +5,14 @@ import { accepted, wasRefused } from '../../../core/http/answers';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { RefundInfo } from '../../../core/party-pack/party-pack-records';
 import { PartyPackService } from '../../../core/party-pack/party-pack-service';
+import { OneOrder } from '../../../core/payment/one-order';
 import { PurchasedParties } from '../orders/purchased-parties';
 
 /** Asks for a refund, once, from whichever page. To be made while that page is constructed. */
 export class RefundSender {
   private readonly requests = pageRequests();
   private readonly modals = inject(ModalInjectable);
+  private readonly oneOrder = inject(OneOrder);
   private readonly purchased = inject(PurchasedParties);
   private readonly service = inject(PartyPackService);
   private readonly stack = inject(PageStack);
@@ -19,9 +21,11 @@ export class RefundSender {
     await this.requests.send(
       async () => {
         // The answer to an earlier try may have been lost, or the other parent was faster.
-        const known = this.purchased.packs()?.reembolso?.reembolsoSolicitado;
-        const isFirst = !known && !(await this.purchased.fetch()).reembolso?.reembolsoSolicitado;
-        if (isFirst) await accepted(this.service.solicitarReembolso(reembolso));
+        const sent = this.purchased.refundFor(reembolso.checkinId ?? '');
+        const isFirst =
+          !this.purchased.packs()?.reembolso?.reembolsoSolicitado &&
+          !(await this.oneOrder.earlier(sent, () => this.purchased.fetch()))?.reembolso?.reembolsoSolicitado;
+        if (isFirst) await this.oneOrder.send(sent, () => accepted(this.service.solicitarReembolso(reembolso)));
         this.purchased.refundRequested();
         return isFirst;
       },

@@ -9,6 +9,8 @@ import { PartyStepParams, partiesOf } from '../purchase-draft';
 
 export type Purchase = Pick<PartyStepParams, 'partyPack' | 'baladas' | 'individual' | 'freepassValue'>;
 
+export type Ordered = Pick<PartyPackSelection, 'freepass' | 'parties'>;
+
 export interface SummaryRow {
   item: PartyItem;
   courtesy: boolean;
@@ -65,7 +67,7 @@ export function nothingToPay({ metadata, valorCupom }: GenericPaymentData): bool
 }
 
 /** Whether an order stands for any of this. Orders know their items by name only, and the same gift may be in several. */
-export function isOrdered({ freepass, parties }: PartyPackSelection, packs: PurchasedPacks): boolean {
+export function isOrdered({ freepass, parties }: Ordered, packs: PurchasedPacks): boolean {
   const names = parties.flatMap(({ passeioBaladaComercial }) => passeioBaladaComercial || []);
   const orders = [...(packs.pacotesPendentes ?? []), ...(packs.pacotesAprovados ?? [])];
   return orders
