@@ -185,6 +185,27 @@ test('a card that is incomplete or declined; then PIX, and no second free pass',
   await told(page, 'Há uma compra pendente');
 });
 
+test('prices that change during the day are read anew once an order is refused for them', async ({ page, world }) => {
+  await openHome(page, igor);
+  await button(await igorsSummary(page), 'Continuar').click();
+  await (await tickContract(page)).click();
+  await button(await pickOption(page, 'generic-payment-method', 'PIX'), 'Continuar').click();
+  const last = await at(page, 'generic-bank-slip-payment');
+  await page.route(/passeiosBaladas\/pacotes\?/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.json()) as PartyPacksResponse;
+    const pack = body.viagensPacotes![0]!.pacoteDisponivel;
+    pack.valorFreepass = 254.7;
+    for (const party of pack.passeiosBaladas!) party.valorFreepass! += 15;
+    await route.fulfill({ response, json: body });
+  });
+  await world.script({ path: orderPath(igor), body: { error: true, message: 'Os valores mudaram.' } });
+  await button(last, 'Gerar código PIX').click();
+  await told(page, 'A compra mudou');
+  await expectTotal(await at(page, 'page-party-pack-purchase'), '254,70');
+  await expect.poll(() => stackNames(page)).toHaveLength(2);
+});
+
 test('a refused order that costs nothing is no success, and an earlier coupon stays behind', async ({
   page,
   world,

@@ -8,7 +8,7 @@ import { PartyOrder } from './party-order';
 
 describe('an order of parties', () => {
   const orderPartyPack = vi.fn(async (): Promise<unknown> => ({ pedido: {} }));
-  const stack = { backTo: vi.fn(async () => true), backToHome: vi.fn(async () => true) };
+  const stack = { backTo: vi.fn(async () => true), backToHome: vi.fn(async () => true), replace: vi.fn() };
   let standing: PurchasedPacks;
   let orders: PartyOrder;
   const party = (name: string, offeredOn?: string) => ({

@@ -1,5 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { carriedOut, recordOf } from '../../../core/http/answers';
+import { soon } from '../../../core/feedback/soon';
+import { carriedOut, isClearNo, recordOf } from '../../../core/http/answers';
+import { PartyPackRoute } from '../../../core/party-pack/party-pack-route';
 import { PartyPackService } from '../../../core/party-pack/party-pack-service';
 import { GenericPaymentData, GenericPaymentRequest, PartyOrderAnswer } from '../../../core/party-pack/party-purchase';
 import { PageStack } from '../../../core/navigation/page-stack';
@@ -9,7 +11,7 @@ import { SessionStore } from '../../../core/session/session-store';
 import { Utils } from '../../../core/text/utils';
 import { PurchasedParties } from '../orders/purchased-parties';
 import { orderPayload } from './order-payload';
-import { Ordered, isOrdered } from './summary-rules';
+import { Ordered, isOrdered, isOutdated } from './summary-rules';
 
 /** Places a purchase in the name of whoever is signed in, never twice by mistake. */
 @Injectable({ providedIn: 'root' })
@@ -17,6 +19,7 @@ export class PartyOrder {
   private readonly oneOrder = inject(OneOrder);
   private readonly partyPacks = inject(PartyPackService);
   private readonly purchased = inject(PurchasedParties);
+  private readonly routes = inject(PartyPackRoute);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   /** By check-in. Kept here and not in a page: the next try may come by another way of paying, or be for something else. */
@@ -33,15 +36,30 @@ export class PartyOrder {
       return [metadata, sent.get()!].some((each) => isOrdered(each, packs));
     };
     await this.oneOrder.refuseSecond(sent, isPlaced, 'ERRORS.partiesAlreadyOrdered');
-    if (Utils.isOver(metadata.offeredOn)) {
-      // Lots end with a day. The choice, or the home, has the prices of today.
-      void this.stack.backTo('PartyPackPurchasePage').then((there) => there || this.stack.backToHome());
-      throw new Error('ERRORS.purchaseChanged');
-    }
-    return this.oneOrder.send(sent, () => {
+    if (Utils.isOver(metadata.offeredOn)) this.chooseAnew();
+    const order = (): Promise<PartyOrderAnswer> => {
       const answer = this.partyPacks.orderPartyPack(user.id, orderPayload(metadata, user.paxId, payment));
       // What is still to be paid, by slip or PIX, stands in the record. Any other order needs no more than a yes.
       return payment && !payment.creditCardInfos ? recordOf(answer) : carriedOut(answer).then(() => ({}));
-    });
+    };
+    try {
+      return await this.oneOrder.send(sent, order);
+    } catch (failure) {
+      if (isClearNo(failure) && (await this.isOutdated(metadata, user.paxId))) this.chooseAnew();
+      throw failure;
+    }
+  }
+
+  private async isOutdated(metadata: GenericPaymentData['metadata'], paxId?: number): Promise<boolean> {
+    const answer = await soon(this.routes.getPartiesPacks(paxId, metadata.checkinId)).catch(() => null);
+    const offer = answer?.viagensPacotes?.[0];
+    return Boolean(offer?.pacoteDisponivel) && isOutdated(metadata, offer!);
+  }
+
+  /** Lots end with a day, and may end during it. A new choice, or the home, has the prices of now. */
+  private chooseAnew(): never {
+    const choice = 'PartyPackPurchasePage';
+    void this.stack.backTo(choice).then((there) => (there ? this.stack.replace(choice) : this.stack.backToHome()));
+    throw new Error('ERRORS.purchaseChanged');
   }
 }

@@ -1,6 +1,6 @@
 import { PartyItem, PurchasedPack } from '../../../core/party-pack/party-pack-records';
 import { PartyPackSelection } from '../../../core/party-pack/party-purchase';
-import { Purchase, isOrdered, nothingToPay, paymentData, summaryRows } from './summary-rules';
+import { Purchase, isOrdered, isOutdated, nothingToPay, paymentData, summaryRows } from './summary-rules';
 
 const item = (id: number, more: Partial<PartyItem> = {}): PartyItem => ({ id, passeioBaladaId: id, ...more });
 const gift = item(9, { cortesiaInidividual: true });
@@ -45,6 +45,16 @@ it.each<[string, Partial<PartyPackSelection>, unknown, boolean]>([
   ['a coupon that leaves the text "0"', {}, '0', false],
 ])('nothing to pay: %s', (_, selection, novoValor, nothing) => {
   expect(nothingToPay(paymentData(purchase(selection), { novoValor: novoValor as number }, pay))).toBe(nothing);
+});
+
+it.each([
+  ['the price that was shown', { valorIndividual: 50, valorFreepass: 45 }, false],
+  ['another price', { valorIndividual: 60, valorFreepass: 40 }, true],
+])('a party at %s', (_, now, outdated) => {
+  const offer = { checkinId: 1, pacoteDisponivel: { id: 1, passeiosBaladas: [item(1, now)] } };
+  const shown = { valorIndividual: 50, valorFreepass: 40 };
+  expect(isOutdated({ freepass: false, parties: [item(1, shown)] }, offer)).toBe(outdated);
+  expect(isOutdated({ freepass: false, parties: [item(2, shown)] }, offer)).toBe(true);
 });
 
 const holding = (passeioBaladaComercial: string, cortesia = false) => [{ passeioBaladaComercial, cortesia }];

@@ -1,11 +1,11 @@
 import { OrderStatus } from '../../../core/ids';
 import { Reais, readAmount, roundReais } from '../../../core/money/money';
-import { PartyItem, PurchasedPacks } from '../../../core/party-pack/party-pack-records';
+import { PartyItem, PartyPackOffer, PurchasedPacks } from '../../../core/party-pack/party-pack-records';
 import { GenericPaymentData, GenericPaymentMethod, PartyPackSelection } from '../../../core/party-pack/party-purchase';
 import { PartyCoupon } from '../../../core/payment/payment-records';
 import { PartyPaymentType } from '../payment-types';
 import { isCourtesy, priceListOf, priceOf, totalOf } from '../prices';
-import { PartyStepParams, partiesOf } from '../purchase-draft';
+import { PartyStepParams, extrasOf, partiesOf } from '../purchase-draft';
 
 export type Purchase = Pick<PartyStepParams, 'partyPack' | 'baladas' | 'individual' | 'freepassValue'>;
 
@@ -77,6 +77,16 @@ export function isOrdered({ freepass, parties }: Ordered, packs: PurchasedPacks)
         (freepass && order.freepass) ||
         order.passeiosBaladas?.some((item) => !item.cortesia && names.includes(item.passeioBaladaComercial ?? '')),
     );
+}
+
+/** Whether any of this has another price by now, or is off sale. */
+export function isOutdated({ freepass, parties }: Ordered, offer: PartyPackOffer): boolean {
+  const list = priceListOf(!freepass);
+  const onSale = [...partiesOf(offer), ...extrasOf(offer)];
+  return parties.some((item) => {
+    const now = onSale.find(({ passeioBaladaId }) => passeioBaladaId === item.passeioBaladaId);
+    return !now || priceOf(now, list) !== priceOf(item, list);
+  });
 }
 
 function methodsOf({ paymentForms, freepass }: PartyPackSelection): Omit<GenericPaymentMethod, 'payMethod'>[] {
