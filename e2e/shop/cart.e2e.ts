@@ -225,8 +225,11 @@ test('products are added, viewed and removed, and take their coupon and their pl
   await choosePlan(page, 'Parcelado', 'Especial');
   await toSummary(page);
 
-  await summary.getByRole('button', { name: 'Passeio De Escuna' }).click();
-  await answer(page, 'Visualizar', 'Visualizar');
+  const view = async (): Promise<void> => {
+    await summary.getByRole('button', { name: 'Passeio De Escuna' }).click();
+    await answer(page, 'Visualizar', 'Visualizar');
+  };
+  await view();
   const viewed = await product(page, 'Passeio de Escuna');
   await expect(viewed).not.toContainText(/R\$|Eu quero/);
   expect((await world.requests(`/compra/produto/${Products.SCHOONER}`)).map(({ query }) => query).slice(-2)).toEqual([
@@ -235,6 +238,10 @@ test('products are added, viewed and removed, and take their coupon and their pl
   ]);
   await viewed.locator('#voltar1').click();
   await expect(viewed).toHaveCount(0);
+  await world.script({ path: `/compra/produto/${Products.SCHOONER}`, status: 500 });
+  await view();
+  await answer(page, 'Desculpe, algo deu errado.');
+  await expect.poll(() => stackNames(page)).toEqual([...START, 'ResumoCompraPage']);
 
   await applyCoupon(page, 'ESCUNA5');
   await expect(page.locator('ion-alert')).toContainText(

@@ -229,10 +229,7 @@ test('a product without a price can only be declined, also behind a cover that i
 }) => {
   await openAsResponsible(page, roberto, manuela);
   const template = { imagemCapa: '/assets/icons/pix.svg', descricao: '<h1>Sem preço</h1>' };
-  await world.script({
-    path: `/compra/produto/${Products.GUARANTEE}`,
-    body: { id: Products.GUARANTEE, bonificado: 'N', template },
-  });
+  await world.script({ path: `/compra/produto/${Products.GUARANTEE}`, body: { bonificado: 'N', template } });
   await beginPurchase(page);
   const unpriced = shopPage(page, 'ecommerce-produto').filter({ hasText: 'Sem preço' });
   await unpriced.locator('banner-component').hover();
@@ -277,6 +274,18 @@ test('what cannot be had is told, and the purchase goes on without it', async ({
   await answer(page, 'O álbum esgotou.', 'Atualizar carrinho');
   await choosePlan(page, 'À vista', 'PIX com');
   await expect((await toSummary(page)).getByRole('listitem')).toHaveCount(2);
+});
+
+test('products that stall hold the purchase up for a few seconds only', async ({ page, world }) => {
+  await openAsResponsible(page, roberto, manuela);
+  await world.script(
+    { path: '/compra/produto-sugerido', delay: 50_000 },
+    { path: `/compra/produto/${Products.GUARANTEE}`, delay: 50_000 },
+  );
+  await beginPurchase(page);
+  await answer(page, 'Desculpe, algo deu errado.');
+  await tapIn(page, 'ecommerce-produto', 'Não, obrigado');
+  await expect(button(shopPage(page, 'metodos-pagamento'), 'À vista')).toBeVisible();
 });
 
 test('a responsible who has not given her data does so first, and the purchase goes on', async ({ page }) => {

@@ -1,7 +1,9 @@
 import { Component, OnInit, computed, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { LoadingEvent } from '../../core/feedback/loading-event';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
+import { soon } from '../../core/feedback/soon';
 import { isClearNo } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
@@ -43,6 +45,7 @@ import { ValorPagamentoComponent } from './valor-pagamento-component';
 })
 export class EcommerceProdutoPage implements OnInit {
   private readonly errors = inject(ModalErrorService);
+  private readonly loading = inject(LoadingEvent);
   protected readonly requests = pageRequests();
   private readonly session = inject(SessionStore);
   private readonly shop = inject(EcommerceProdutoService);
@@ -65,6 +68,7 @@ export class EcommerceProdutoPage implements OnInit {
 
   protected readonly propostaFatura = computed(() => (this.proposta()?.id ? this.proposta()! : undefined));
   protected readonly produtoFatura = signal<EcommerceProduct | undefined>(undefined);
+  protected readonly delayed = signal(false);
   protected readonly template = computed<ProductTemplate>(() => this.produtoFatura()?.template ?? {});
   protected readonly background = computed(() => (this.template().corFundo ? `#${this.template().corFundo}` : null));
   private readonly slides = viewChild(CoverSlides);
@@ -94,16 +98,23 @@ export class EcommerceProdutoPage implements OnInit {
       void this.stack.back();
       return this.errors.open();
     }
-    await this.requests.load(() => this.shop.getProdutoFatura(id, this.isVisualizacao()), this.produtoFatura.set, {
+    await this.requests.load(() => this.getProduct(id), this.produtoFatura.set, {
+      overlay: false,
       failed: async (failure) => {
         this.errors.open(failure);
-        if (this.requests.shown && isClearNo(failure)) await this.goOnWithout();
+        if (!this.requests.shown) return;
+        if (this.isVisualizacao()) await this.stack.back();
+        else if (isClearNo(failure)) await this.goOnWithout();
       },
     });
   }
 
-  protected readonly goOnWithout = singleRun(async () => {
-    if (this.isVisualizacao()) await this.stack.back();
-    else await this.buying.leaveBehind(this.idProdutoFatura()!);
-  });
+  /** Holds nobody up for long, since the trip can be bought without it. */
+  private getProduct(id: ProductId): Promise<EcommerceProduct> {
+    const product = this.shop.getProdutoFatura(id, this.isVisualizacao());
+    void this.loading.during(() => soon(product)).catch(() => this.delayed.set(true));
+    return product;
+  }
+
+  protected readonly goOnWithout = singleRun(() => this.buying.leaveBehind(this.idProdutoFatura()!));
 }

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { EVENTS } from '../../core/app-constants';
 import { onTopic } from '../../core/feedback/event-bus';
 import { pageRequests } from '../../core/feedback/page-requests';
+import { soon } from '../../core/feedback/soon';
 import { isClearNo } from '../../core/http/answers';
 import { HttpFailure } from '../../core/http/http-interceptor';
 import { pagePresence } from '../../core/navigation/page-hooks';
@@ -98,7 +99,7 @@ export class ProductBuying {
     this.walk.setProdutoFaturaResponseAPI(answer.complementos ?? []);
     // The trip can be bought without suggestions too.
     await this.requests.load(
-      () => this.shop.getProdutosSugerido(),
+      () => soon(this.shop.getProdutosSugerido()),
       (suggested) => this.walk.setProdutoFaturaResponseAPI(suggested),
       this.errors.asAlert,
     );

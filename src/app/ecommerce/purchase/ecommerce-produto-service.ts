@@ -31,8 +31,8 @@ export class EcommerceProdutoService {
   async getProdutoFatura(id: ProductId, viewOnly = false): Promise<EcommerceProduct> {
     const options = this.withCart({ montarComValores: viewOnly ? 'N' : undefined });
     const product = await recordOf(this.http.get<EcommerceProduct>(`${SHOP}/produto/${piece(id)}`, options));
-    if (!product.id) throw new HttpFailure(200, product);
-    return product;
+    if (!product.id && !product.template) throw new HttpFailure(200, product);
+    return { ...product, id: product.id || id };
   }
 
   async adicionarItemCarrinhoCompra(item: CartItemPayload): Promise<CartItemAnswer> {
