@@ -162,6 +162,9 @@ test('two cards pay, after one was declined and the price has changed', async ({
 
   const cards = shopPage(page, 'pagamento-cartao');
   await expect(cards).toContainText(/Viagem Porto Seguro para Manuela Vieira.*2\.890,00.*6x de/s);
+  await cards.getByLabel('Validade').click();
+  await cards.getByLabel('CVV').fill('12');
+  await expect(cards.locator('.invalid').getByRole('textbox')).toHaveValue('12');
   await fillCard(cards, DECLINED_CARD);
   await button(cards, 'Continuar').click();
   await answer(page, 'Pagamento recusado pela operadora do cartão.');

@@ -82,7 +82,7 @@ export class PagamentoCartaoPage {
   protected readonly summary = this.carrinho.getResumoCompra();
   protected readonly bought = boughtText(this.summary?.itens ?? [], this.carrinho.getBeneficiarios());
   protected readonly offer = splitOffer(this.summary);
-  protected readonly form = cardPaymentForm();
+  protected readonly form = cardPaymentForm({ expiryOptional: true });
 
   constructor() {
     // Total and shares were those of the cart as it was before; the summary below loads the new one.

@@ -11,8 +11,13 @@ const EXPIRY_LENGTH = 'mm / yy'.length;
 
 export type CardForm = FormGroup<Record<'number' | 'name' | 'expiry' | 'cvv', FormControl<string>>>;
 
+interface CardOptions {
+  /** Where only the server asks for it. */
+  expiryOptional?: boolean;
+}
+
 /** The form of one card, for `credit-card`. */
-export function cardForm(card: CardModel = {}): CardForm {
+export function cardForm(card: CardModel = {}, { expiryOptional }: CardOptions = {}): CardForm {
   return new FormGroup({
     number: fieldControl('cardNumber', {
       value: card.number,
@@ -22,7 +27,11 @@ export function cardForm(card: CardModel = {}): CardForm {
       value: card.name,
       validators: [Validators.minLength(NAME_MINIMUM_LENGTH), Validators.maxLength(NAME_MAXIMUM_LENGTH)],
     }),
-    expiry: fieldControl('expiry', { value: card.expiry, validators: [Validators.minLength(EXPIRY_LENGTH)] }),
+    expiry: fieldControl('expiry', {
+      value: card.expiry,
+      optional: expiryOptional,
+      validators: [Validators.minLength(EXPIRY_LENGTH)],
+    }),
     cvv: fieldControl('cvv', { value: card.cvv }),
   });
 }
@@ -44,10 +53,10 @@ export type CardPaymentForm = FormGroup<{
 }>;
 
 /** The form of one card or two, for `card-payment`. */
-export function cardPaymentForm(): CardPaymentForm {
+export function cardPaymentForm(options?: CardOptions): CardPaymentForm {
   const form = new FormGroup({
-    cartaoUm: cardForm(),
-    cartaoDois: cardForm(),
+    cartaoUm: cardForm({}, options),
+    cartaoDois: cardForm({}, options),
     valorCartaoUm: fieldControl('amount', { optional: true }),
     shares: new FormControl<CardShares | null>(null),
   });

@@ -12,26 +12,15 @@ import { CardPicture } from './card-picture';
     @let fields = form().controls;
     <card-picture [card]="card()" [namePlaceholder]="namePlaceholder()" />
     <ng-content />
-    <form-field
-      placeholder="TEXT.creditCard.cardNumber"
-      [control]="fields.number"
-      [errors]="unfinished"
-      [afterSubmit]="afterSubmit()"
-    />
-    <form-field
-      placeholder="TEXT.creditCard.cardName"
-      [control]="fields.name"
-      [maxlength]="nameLength"
-      [afterSubmit]="afterSubmit()"
-    />
+    <form-field placeholder="TEXT.creditCard.cardNumber" [control]="fields.number" [errors]="unfinished" />
+    <form-field placeholder="TEXT.creditCard.cardName" [control]="fields.name" [maxlength]="nameLength" />
     <div class="pair">
+      <form-field placeholder="TEXT.creditCard.expiry" [control]="fields.expiry" [errors]="unfinished" />
       <form-field
-        placeholder="TEXT.creditCard.expiry"
-        [control]="fields.expiry"
-        [errors]="unfinished"
-        [afterSubmit]="afterSubmit()"
+        placeholder="TEXT.creditCard.validationCode"
+        [control]="fields.cvv"
+        [wrong]="fields.cvv.hasError('minlength')"
       />
-      <form-field placeholder="TEXT.creditCard.validationCode" [control]="fields.cvv" [afterSubmit]="afterSubmit()" />
     </div>
   `,
   styleUrl: './card.css',
@@ -40,7 +29,6 @@ export class CreditCardFormComponent {
   readonly form = input.required<CardForm>();
   /** What the picture shows until a name is typed. */
   readonly namePlaceholder = input('Nome');
-  readonly afterSubmit = input(false);
 
   protected readonly nameLength = NAME_MAXIMUM_LENGTH;
   /** The least length counts the mask's blanks, and would only puzzle. */

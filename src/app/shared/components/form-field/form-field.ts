@@ -17,7 +17,7 @@ export type { FieldErrors } from './field-error';
     @let kind = preset();
     @let describedBy = error() || hint() ? id + '-note' : noteId();
     @let invalid = error() || wrong();
-    <div [class]="error() ? wrapInvalid : 'validator-wrap'">
+    <div [class]="invalid ? wrapInvalid : 'validator-wrap'">
       @if (!labelHidden()) {
         <label [for]="id">{{ label() ?? kind.label | translate }}</label>
       }
