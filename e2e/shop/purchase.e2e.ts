@@ -146,6 +146,10 @@ test('a down payment and slips; a kit that was taken out is not reserved', async
   await world.script({ path: '/sv/pagamentos', body: { data: refused } });
   await tapIn(page, 'pagamento-boleto', 'Informações boleto');
   await answer(page, 'O banco não aceitou o CEP.');
+  await world.script({ path: '/sv/pagamentos', body: { data: { etapaPagamento: 'I', valor: 'R$ 1,00' } } });
+  await tapIn(page, 'pagamento-boleto', 'Informações boleto');
+  await expect(frontModal(page)).toContainText('R$ 1,00');
+  await button(frontModal(page), 'Fechar').click();
   await tapIn(page, 'pagamento-boleto', 'Informações boleto');
   await expect(frontModal(page)).toContainText('578,00');
 });

@@ -47,8 +47,9 @@ export class PagamentoBoletoPage implements OnInit {
       () => this.usuarios.getBoletoEntrada(this.dadosBoleto()),
       ({ data }) => {
         if (!data) this.errors.open();
-        else if (data.linhaDigitavel) this.modals.presentOnce('ModalInformacoesBoletoPage', { params: data });
-        else this.elsewhere.open(data);
+        else if (data.linhaDigitavel || !this.elsewhere.openIfAny(data)) {
+          this.modals.presentOnce('ModalInformacoesBoletoPage', { params: data });
+        }
       },
       this.errors.asAlert,
     );
