@@ -35,7 +35,7 @@ export function guideForm(): void {
     if (!form || guided.has(form)) return;
     guided.add(form);
     // The keyboard comes up. There is one such listener, however many forms ask for it.
-    visualViewport?.addEventListener('resize', showFault);
+    window.visualViewport?.addEventListener('resize', showFault);
 
     form.addEventListener('focusin', ({ target }) => {
       if (isLine(target)) target.enterKeyHint = fieldAfter(form, target) ? 'next' : 'go';
