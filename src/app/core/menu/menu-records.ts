@@ -78,7 +78,7 @@ interface UploadBlock {
 
 /** The next meeting with the families. */
 export interface MeetingInfo {
-  dias?: number;
+  dias?: number | string;
   /** The person's data have to be confirmed before the meeting. */
   atualizar?: boolean;
   /** The participant's code for the check-in. */

@@ -109,12 +109,13 @@ it.each(CASES)('%s', (_, state, expected) => {
 });
 
 describe('the meeting that the device has kept', () => {
-  const kept = (dia: string | undefined, dias?: number) =>
+  const kept = (dia: string | undefined, dias?: number | string) =>
     keptMeeting({ reuniao: true, informacoesReuniao: { dias }, dia });
 
   it.each([
     ['today', Utils.currentDate0(), 3, 3],
     ['two days ago', before(2), 3, 1],
+    ['with its days as a text', before(2), '12', 10],
     ['so long ago that it is over', before(9), 3, undefined],
     ['by an earlier version', undefined, 3, undefined],
   ])('%s', (_, dia, dias, left) => expect(kept(dia, dias)).toEqual({ dias: left }));

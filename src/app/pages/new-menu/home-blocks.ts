@@ -81,6 +81,6 @@ function openPixCode({ pedido }: MenuParams): string | undefined {
 
 /** The meeting as the device kept it, with the days that are left today; without them where the count can't be known. */
 export function keptMeeting({ informacoesReuniao, dia }: SavedMeeting): MeetingInfo | undefined {
-  const left = (informacoesReuniao?.dias ?? NaN) + Utils.calcDays(dia ?? '', 'YYYY-MM-DD');
+  const left = Number(informacoesReuniao?.dias ?? NaN) + Utils.calcDays(dia ?? '', 'YYYY-MM-DD');
   return informacoesReuniao && { ...informacoesReuniao, dias: left >= 0 ? left : undefined };
 }
