@@ -150,18 +150,23 @@ test('the search is left without a choice', async ({ page }) => {
 });
 
 test('another trip is chosen and remembered', async ({ page, world }) => {
-  await openHome(page, accounts.twoTrips);
-  await openPage(page, 'TravelSelectionPage', { travelId: 903 });
+  const home = await openHome(page, accounts.twoTrips);
+  const modal = page.locator('ion-modal');
   const remembered = (): Promise<string | null> => page.evaluate(() => localStorage.getItem('TRAVEL_ON_FOCUS'));
-  await expect(page.getByLabel('TVR4109')).toBeChecked();
-  expect(await answerOf(page, () => page.getByRole('button', { name: 'Voltar' }).click())).toBeNull();
-  expect(await remembered()).toBeNull();
-
+  // A message opens it for nobody.
   await openPage(page, 'TravelSelectionPage', { travelId: 903 });
-  await page.getByLabel('Porto Seguro').check();
-  const travelId = await answerOf(page, () => page.getByRole('button', { name: 'Trocar viagem' }).click());
-  expect(await remembered()).toBe(String(travelId));
-  expect(travelId).not.toBe(903);
+  await expect(page.getByLabel('TVR4109')).toBeChecked();
+  await modal.getByRole('button', { name: 'Trocar viagem' }).click();
+  await modal.getByRole('button', { name: 'Voltar' }).click();
+  await expect(modal).toHaveCount(0);
+  expect(await remembered()).toBeNull();
+  await expect(home).toContainText('Você esta na viagem: Porto Seguro');
+
+  await home.getByRole('button', { name: 'Minhas Viagens' }).click();
+  await page.getByLabel('TVR4109').check();
+  await modal.getByRole('button', { name: 'Trocar viagem' }).click();
+  await expect(home).toContainText('Você esta na viagem: Gramado');
+  expect(await remembered()).toBe('903');
   const [request] = await world.requests(`/usuarios/${accounts.twoTrips.id}/viagens`);
   expect(request).toMatchObject({ auth: 'service' });
 

@@ -146,9 +146,8 @@ export class NewMenuPage implements OnInit, ViewWillEnter {
 
   protected readonly onSwitchTravelClick = singleRun(async () => {
     if (!this.home.menu()) return;
-    const travelId = this.home.trip;
-    const chosen = await this.modals.present<number>('TravelSelectionPage', { travelId });
-    if (chosen !== undefined) await this.home.changeTrip();
+    const onSwitchTravel = (): unknown => this.home.changeTrip();
+    await this.modals.present('TravelSelectionPage', { travelId: this.home.trip, onSwitchTravel });
   });
 
   protected readonly copiarChavePix = singleRun(async (code: string) => {

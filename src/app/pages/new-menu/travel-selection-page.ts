@@ -30,7 +30,7 @@ class TravelSelectionRoute {
   }
 }
 
-/** Which of the passenger's trips the home shows. Answers with the chosen one, which the device remembers. */
+/** Which of the passenger's trips the home shows. The device remembers the chosen one. */
 @Component({
   selector: 'page-travel-selection',
   templateUrl: './travel-selection-page.html',
@@ -48,6 +48,8 @@ export class TravelSelectionPage implements OnInit {
 
   /** The trip that the home shows now. */
   readonly travelId = input<number>();
+  /** The home's, which then loads anew. A message opens the page without it, and changes nothing. */
+  readonly onSwitchTravel = input<() => unknown>();
 
   protected readonly travels = signal<readonly TravelRecord[] | undefined>(undefined);
   protected readonly selectedTravelId = linkedSignal(this.travelId);
@@ -67,10 +69,11 @@ export class TravelSelectionPage implements OnInit {
 
   protected readonly onSwitchTravelClick = singleRun(async () => {
     const travel = this.travels()?.find(({ viagemId }) => viagemId === this.selectedTravelId());
-    if (!travel) return;
-    // The home asks the device for the trip as soon as it has the answer.
+    const switched = this.onSwitchTravel();
+    if (!travel || !switched) return;
     await this.trip.choose(travel.viagemId);
-    await this.dialog.dismiss(travel.viagemId);
+    await this.dialog.dismiss();
+    switched();
   });
 
   protected onDismiss(): void {
