@@ -317,6 +317,12 @@ test.describe('a home that cannot load', () => {
   }
 });
 
+test("without a menu a responsible finds her own code, not the passenger's", async ({ page, world }) => {
+  await world.script({ path: MENU, status: 500 });
+  const home = await openAsResponsible(page, accounts.family, accounts.daughter);
+  await expect(home.getByRole('listitem')).toHaveText(['Minhas informações']);
+});
+
 test('pulling the home down loads it anew', async ({ page, world }) => {
   const home = await openHome(page, accounts.step3);
   await expect(home.locator('ion-refresher')).toBeAttached();

@@ -20,7 +20,7 @@ import { OrderStatuses } from '../../core/trips/order-statuses';
 import { UsersRoutes } from '../../core/users/users-routes';
 import { HomeMeeting } from './home-meeting';
 import { HomePerson } from './home-person';
-import { OFFLINE_MENU, knownTexts, setupMenu } from './menu-setup';
+import { NOBODY, OFFLINE_MENU, knownTexts, setupMenu } from './menu-setup';
 
 /** What one home knows of its trip, and how it learns it. Loads may overlap: the latest counts, while the home is shown. */
 @Injectable()
@@ -184,7 +184,8 @@ export class HomeLoading {
 
   /** The last menu stays; where there was none, there is at least what needs no server. */
   private showOffline(): void {
-    this.menu.update((menu) => menu ?? setupMenu(OFFLINE_MENU, this.context(), this.text));
+    // The code there is one's own, whoever the home is about.
+    this.menu.update((menu) => menu ?? setupMenu(OFFLINE_MENU, NOBODY, this.text));
   }
 
   /** Everything changes at one moment: the pages never see the menu of one trip beside the proposal of another. */

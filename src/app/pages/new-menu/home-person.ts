@@ -6,7 +6,7 @@ import { SecureStorageProvider } from '../../core/session/secure-storage-provide
 import { LoginResponse, SessionUser } from '../../core/session/session-records';
 import { SessionStore } from '../../core/session/session-store';
 import { RoutesProvider } from '../../core/users/routes-provider';
-import { HomeContext, contextOf } from './menu-setup';
+import { NOBODY, contextOf } from './menu-setup';
 
 /** Whose home it is: as the device knows it, and as the server renews it. */
 @Injectable()
@@ -15,7 +15,7 @@ export class HomePerson {
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
 
-  readonly context = signal<HomeContext>({ hasResponsible: false, pays: false });
+  readonly context = signal(NOBODY);
   readonly foto = signal(this.session.getSessionUser()?.foto);
 
   constructor() {

@@ -1,7 +1,7 @@
 import { MenuItem, MenuParams } from '../../core/menu/menu-records';
 import { LoginResponse } from '../../core/session/session-records';
 import pt from '../../../assets/i18n/pt.json';
-import { HomeContext, contextOf, setupMenu } from './menu-setup';
+import { HomeContext, NOBODY, contextOf, setupMenu } from './menu-setup';
 
 const text = (key: string): string | undefined => (pt as Record<string, string>)[key];
 
@@ -10,7 +10,6 @@ const marcos = { id: 9, tipo: 1, nome: 'Marcos' };
 const rui = { id: 5, tipo: 3, nome: 'Rui' };
 const sofia = { id: 13, paxId: 513, nome: 'Sofia' };
 
-const nobody: HomeContext = { hasResponsible: false, pays: false };
 const passenger = contextOf({ usuario: lucas, token: '' });
 const responsible = contextOf({ usuario: marcos, passageiro: sofia, responsavel: {}, token: '' });
 const undecided = contextOf({ usuario: marcos, token: '' });
@@ -45,7 +44,7 @@ describe('contextOf', () => {
 
 describe('titles', () => {
   it.each<[string, Partial<MenuItem>, HomeContext, MenuParams]>([
-    ['Minhas informações', { controller: 'Information' }, nobody, {}],
+    ['Minhas informações', { controller: 'Information' }, NOBODY, {}],
     ['Minhas informações', { controller: 'Information' }, passenger, porto],
     ['Informações de Sofia', { controller: 'Information' }, responsible, porto],
     ['Minhas informações', { controller: 'Information' }, undecided, porto],

@@ -31,6 +31,8 @@ export interface HomeContext {
   pays: boolean;
 }
 
+export const NOBODY: HomeContext = { hasResponsible: false, pays: false };
+
 /** The text of a key that was put together from the server's words, if there is one. */
 export type TextLookup = (key: string) => string | undefined;
 
