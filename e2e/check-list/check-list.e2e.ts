@@ -151,13 +151,14 @@ test('a responsible cannot tick, but adds for the passenger, also when cancellin
   ]);
 });
 
-test("a teacher packs her own bag, not that of the user who has her passenger's number", async ({ page, world }) => {
+test('a teacher sees the list of the number that she travels by, and cannot tick', async ({ page, world }) => {
   const { teacher } = accounts;
   await world.patch({ users: { [teacher.id]: { paxId: 9011 } } });
   await openHome(page, teacher);
   await openPage(page, 'ChecklistPage');
-  await item(page, 'Tênis').click();
+  await item(page, 'Tênis').dispatchEvent('click');
   await settled(page);
-  await expect(item(page, 'Tênis')).toBeChecked();
-  expect(await world.requests(`/checklist/usuarios/${teacher.id}`)).toHaveLength(1);
+  await expect(item(page, 'Tênis')).not.toBeChecked();
+  expect(await world.requests('/checklist/usuarios/9011')).toHaveLength(1);
+  expect(await world.requests('/checklist/item/marcar')).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { environment } from '../../../environments/environment';
 import { carriedOut, listOf, recordOf } from '../../core/http/answers';
 import { HeaderRoute } from '../../core/http/header-route';
 import { HttpFailure, HttpInterceptor } from '../../core/http/http-interceptor';
+import { isTeacher } from '../../core/session/profiles';
 import { SessionStore } from '../../core/session/session-store';
 import { ChecklistCategory, ChecklistCategorySummary, ChecklistId, ChecklistItem } from './checklist-records';
 
@@ -81,7 +82,7 @@ export class ChecklistRoute {
     await carriedOut(this.http.put(url, { titulo, ...this.owner() }, this.options()));
   }
 
-  /** Whether the list is that of the signed-in person, not of a passenger whom he answers for. */
+  /** Whether the list is that of the signed-in person, not of a passenger. */
   isOwn(): boolean {
     return this.owner().usuarioId === this.userId();
   }
@@ -89,8 +90,10 @@ export class ChecklistRoute {
   /** Whose list is meant, and who acts for that person. */
   private owner(): { usuarioId: number; usuarioResponsavelId?: number } {
     const userId = this.userId();
-    const { id = userId } = this.session.getTraveller() ?? {};
-    return id === userId ? { usuarioId: id } : { usuarioId: id, usuarioResponsavelId: userId };
+    const { id = userId, paxId } = this.session.getTraveller() ?? {};
+    // The server keeps a teacher's list under the number that she travels by.
+    const usuarioId = (isTeacher(this.session.getSessionUser()) && paxId) || id;
+    return usuarioId === userId ? { usuarioId } : { usuarioId, usuarioResponsavelId: userId };
   }
 
   private userId(): number {
