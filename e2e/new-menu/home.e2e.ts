@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { placeIdOf } from '../../backend/world/families.ts';
 import {
   accounts,
+  callSession,
   expect,
   homeEntry,
   homeOf,
@@ -10,6 +11,7 @@ import {
   openHome,
   openPage,
   openSignedIn,
+  setSession,
   settled,
   tap,
   tapEntry,
@@ -365,6 +367,7 @@ for (const name of ['NewMenuPage', 'MenuPage']) {
   test(`${name}, opened by name above another page, has the tab bar`, async ({ page }) => {
     await openHome(page, accounts.step3);
     const bar = page.getByRole('navigation', { name: 'Principal' });
+    await setSession(page, { voucher: true });
     await openPage(page, 'MyQrCodePage');
     await expect(bar).toBeHidden();
     await openPage(page, name);
@@ -376,6 +379,8 @@ for (const name of ['NewMenuPage', 'MenuPage']) {
     await page.getByRole('button', { name: 'Voltar', exact: true }).last().click();
     await expect(page.getByRole('heading', { name: 'Meu QR Code' })).toBeVisible();
     await expect(bar).toBeHidden();
+    // Who has given up a voucher is offered the ways to pay in the app, until the older home is seen.
+    expect(await callSession(page, 'getCustom', 'voucher')).toBe(name === 'NewMenuPage');
   });
 }
 

@@ -101,7 +101,6 @@ export class NewMenuPage implements OnInit, ViewWillEnter {
   async ionViewWillEnter(): Promise<void> {
     if (await this.choosePassengerFirst()) return;
     this.tabs.showToolbar(true);
-    this.session.setCustom('voucher', false);
     const shown = await this.home.enter();
     void this.fetchNextPages();
     if (shown && this.home.menu()?.params?.cadastrarSenha) await this.inviteToCreatePassword();
