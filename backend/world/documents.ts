@@ -16,10 +16,7 @@ export function documentsOf(state: State, paxId: number): PaxDocument[] {
   return where(state.documents, (document) => document.paxId === paxId);
 }
 
-/** Takes the place of the passenger's earlier one of that type. */
+/** Earlier ones of that type stay, and are listed before it. */
 export function fileDocument(state: State, paxId: number, tipoId: number, path: string): PaxDocument {
-  const id = nextId(state.documents);
-  const earlier = documentsOf(state, paxId).find((document) => document.tipoId === tipoId);
-  if (earlier) Reflect.deleteProperty(state.documents, earlier.id);
-  return add(state.documents, { id, paxId, tipoId, path });
+  return add(state.documents, { id: nextId(state.documents), paxId, tipoId, path });
 }

@@ -71,12 +71,16 @@ test('an adult confirms her numbers and is asked for a proof of schooling too', 
   ]);
   expect(await bodies(world, `/pax/${bruna.paxId}/documentos`, 'POST')).toMatchObject([{ tipoId: '1080' }]);
 
-  // Two quick taps ask once, and open one camera.
+  // Two quick taps ask once, and open one camera. A photo that was taken again does not give way to the one before.
+  await sendPhoto(page, 'Comprovante de Escolaridade');
   const proof = page.locator('photo-card').last();
   await doubleTap(proof.getByRole('button', { name: 'Deletar documentos' }));
   await answer(page, 'Deletar');
   await expect(proof).not.toContainText('Enviada');
   await expect(page.locator('ion-alert')).toHaveCount(0);
+  expect(Object.values((await world.records<{ documents: object }>()).documents)).not.toContainEqual(
+    expect.objectContaining({ paxId: bruna.paxId }),
+  );
   await Promise.all([page.waitForEvent('filechooser'), doubleTap(proof.getByRole('button'))]);
   await expect(page.locator('input[type=file]')).toHaveCount(1);
 });

@@ -12,8 +12,8 @@ export interface DocumentSlot {
 
 /** `file` is a photo taken here, or the address of a stored one. */
 export interface DocumentCard extends DocumentSlot, DocumentUpload {
-  /** Of the stored document, once the server has listed it. */
-  id?: number;
+  /** Of the stored document and those that it has replaced, once the server has listed them. */
+  ids?: readonly number[];
 }
 
 export function emptyCard({ type, text, subText }: DocumentSlot): DocumentCard {
@@ -25,9 +25,11 @@ export function emptyCard({ type, text, subText }: DocumentSlot): DocumentCard {
  * other. A photo that waits to be sent stays, unless what is stored cannot be replaced.
  */
 export function withStored(card: DocumentCard, documents: readonly PaxDocument[], final: boolean): DocumentCard {
-  const stored = documents.findLast(({ tipoId }) => Number(tipoId) === card.type);
+  const alike = documents.filter(({ tipoId }) => Number(tipoId) === card.type);
+  const stored = alike.at(-1);
   // Deleted by the other parent, or here, and only the answer was lost.
-  if (!stored && card.id !== undefined) return emptyCard(card);
+  if (!stored && card.ids) return emptyCard(card);
   const waiting = card.file && !card.alreadyExists;
-  return !stored || (waiting && !final) ? card : { ...card, file: stored.url, id: stored.id, alreadyExists: true };
+  if (!stored || (waiting && !final)) return card;
+  return { ...card, file: stored.url, ids: alike.map(({ id }) => id), alreadyExists: true };
 }

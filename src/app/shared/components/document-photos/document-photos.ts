@@ -6,6 +6,7 @@ import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
+import { accepted } from '../../../core/http/answers';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { DocumentUploads } from '../../../core/passenger/document-uploads';
 import { Texts } from '../../../core/text/texts';
@@ -87,8 +88,8 @@ export class DocumentPhotos {
   });
 
   readonly delete = singleRun(async (card: DocumentCard) => {
-    const { id } = card;
-    if (id === undefined) return;
+    const { ids } = card;
+    if (!ids) return;
     const sure = await this.alerts.choose({
       title: 'Deseja deletar o documento?',
       message: '',
@@ -99,7 +100,10 @@ export class DocumentPhotos {
     });
     if (!sure) return;
     await this.requests.send(
-      () => this.routes.deletarDocumento(id),
+      async () => {
+        // The one on screen goes last: those that it has replaced must not come back in its place.
+        for (const id of ids) await accepted(this.routes.deletarDocumento(id));
+      },
       () => this.put(emptyCard(card)),
       { renew: () => this.paxId && this.load(this.paxId).catch(() => undefined) },
     );

@@ -34,7 +34,7 @@ import { DocumentPhotos } from './document-photos';
         </span>
       }
     </button>
-    @if (card().id !== undefined && !locked()) {
+    @if (card().ids && !locked()) {
       <button type="button" class="link" (click)="photos().delete(card())">Deletar documentos</button>
     }
   `,
