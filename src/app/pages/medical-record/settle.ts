@@ -8,7 +8,7 @@ export interface Reply {
   readonly text: string | number;
 }
 
-const SEPARATOR = /[,;\n]| e /i;
+const BETWEEN = '; ';
 
 export function isGiven({ yes, text }: Reply): boolean {
   return (yes ?? text) !== '';
@@ -27,29 +27,13 @@ export function settle(mine: Reply, before: Reply, now: Reply): Reply {
   if (isSame(now, before) || !saysSomething(now)) return mine;
   if (!saysSomething(mine) || typeof now.text === 'number') return now;
   const [ours, theirs] = [String(mine.text), now.text];
-  if (namesAll(theirs, ours)) return now;
-  return namesAll(ours, theirs) ? mine : { yes: now.yes, text: `${theirs}; ${whatLacks(theirs, ours)}` };
+  if (holdsWhole(theirs, ours)) return now;
+  return holdsWhole(ours, theirs) ? mine : { yes: now.yes, text: theirs + BETWEEN + ours };
 }
 
-/** "2 comprimidos" and "de manhã" belong to the medicine that stands before them. */
-const LEANS = /\d|^(à|às|ao|antes|cada|com|de|depois|duas|em|meio|para|por|quando|sem|só|toda|todo|todos|uma?) /;
-
-/** What is already there is not repeated, unless that might part a medicine from its dose. */
-function whatLacks(text: string, other: string): string {
-  const [known, items] = [itemsOf(text), other.split(SEPARATOR).map((item) => item.trim())];
-  if (itemsOf(other).some((item) => LEANS.test(`${item} `))) return other;
-  return items.filter((item) => item && !known.includes(item.toLowerCase())).join(', ');
-}
-
-/** Item by item: "ovo" stands in "Novocaína" too, and "AAS 100" in "AAS 1000". */
-function namesAll(text: string, other: string): boolean {
-  const items = itemsOf(text);
-  return itemsOf(other).every((item) => items.includes(item));
-}
-
-function itemsOf(text: string): string[] {
-  const items = text.toLowerCase().split(SEPARATOR);
-  return items.map((item) => item.trim()).filter(Boolean);
+/** As an earlier settling has left it. Less than a whole note is never taken out: it may be the dose of a medicine. */
+function holdsWhole(text: string, note: string): boolean {
+  return (BETWEEN + text + BETWEEN).includes(BETWEEN + note + BETWEEN);
 }
 
 function saysSomething({ yes, text }: Reply): boolean {

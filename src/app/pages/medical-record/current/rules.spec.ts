@@ -106,7 +106,7 @@ describe('a stored draft', () => {
 it.each<[Partial<MedicalQuestion>, Partial<MedicalQuestion>, missing: number, same: boolean]>([
   [{ resposta: false }, { resposta: true, respostaObservacao: 'Soja' }, 1, false],
   [{ resposta: true, respostaObservacao: 'Iodo' }, { resposta: true, respostaObservacao: 'Soja' }, 1, false],
-  [{ resposta: true, respostaObservacao: 'Soja, iodo' }, { resposta: true, respostaObservacao: 'Soja' }, 0, false],
+  [{ resposta: true, respostaObservacao: 'Soja; Iodo' }, { resposta: true, respostaObservacao: 'Soja' }, 0, false],
   [{ resposta: true }, { resposta: false }, 0, false],
   [{ resposta: false }, {}, 0, true],
 ])('the sent record %j lacks of the unsent %j: %i, and says the same: %s', (read, unsent, missing, same) => {
