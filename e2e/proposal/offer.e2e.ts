@@ -70,11 +70,14 @@ test('a responsible accepts the terms, confirms the group and goes on to his own
   await tap(page, 'Voltar');
 
   await offer.getByRole('checkbox', { name: 'termos de contrato' }).check();
+  const last = offer.getByRole('checkbox', { name: 'Estou ciente da saída de Guarulhos' });
+  const place = await last.boundingBox();
   await offer.getByRole('checkbox', { name: 'SMS' }).check();
   await expect(warning).toBeHidden();
+  expect(await last.boundingBox(), 'nothing moves under the next tap').toEqual(place);
   await buyButton(offer).click();
   await expect(warning).toHaveRole('alert');
-  await offer.getByRole('checkbox', { name: 'Estou ciente da saída de Guarulhos' }).check();
+  await last.check();
   expect(await world.requests(`/propostas/${PORTO}`), 'not without the airport').toEqual([]);
 
   await doubleTap(buyButton(offer));
