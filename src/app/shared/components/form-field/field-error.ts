@@ -36,8 +36,8 @@ export function changesOf(control: () => AbstractControl | null | undefined): Si
 
 /**
  * What is wrong with a field, for the line below it; a check without a text of its own gets a general one. It shows once
- * the person has left the field or tried to send the form; with `afterSubmit`, leaving counts only for a field that was
- * emptied or marked by `validateInputs`. To be called while the field is constructed.
+ * the person has emptied or left the field, or tried to send the form; with `afterSubmit`, only leaving it empty counts
+ * beside that, or a mark by `validateInputs`. To be called while the field is constructed.
  */
 export function fieldError({ control, errors, afterSubmit }: Field): Signal<string | null> {
   const form = inject(FormGroupDirective, { optional: true });
@@ -50,8 +50,10 @@ export function fieldError({ control, errors, afterSubmit }: Field): Signal<stri
     formChanges();
     const field = control();
     if (!field?.errors) return null;
-    const left = field.touched && (!afterSubmit() || (field.dirty && !field.value));
-    if (!left && !form?.submitted) return null;
+    const due = afterSubmit()
+      ? field.touched && field.dirty && !field.value
+      : field.touched || (field.dirty && field.value === '');
+    if (!due && !form?.submitted) return null;
 
     const [key, text] = Object.entries({ ...COMMON, ...errors() }).find(([key]) => field.hasError(key)) ?? [];
     if (!key || !text) return texts.of('VALIDATORS.fieldInvalid');

@@ -28,6 +28,18 @@ describe('FormField', () => {
     expect(await errorOf(control, () => control.markAsTouched())).toBe(`VALIDATORS.${text}`);
   });
 
+  it.each([
+    [false, 'VALIDATORS.justRequired'],
+    [true, undefined],
+  ])('says at once that it was emptied, unless it waits (afterSubmit: %s)', async (afterSubmit, text) => {
+    const control = fieldControl('name', { value: 'Ana' });
+    const empty = (): void => {
+      control.markAsDirty();
+      control.setValue('');
+    };
+    expect(await errorOf(control, empty, afterSubmit)).toBe(text);
+  });
+
   it.each([false, true])('says what validateInputs found missing (afterSubmit: %s)', async (afterSubmit) => {
     const control = fieldControl('cpf');
     expect(await errorOf(control, () => Utils.validateInputs({ control }), afterSubmit)).toBe(
