@@ -343,7 +343,15 @@ test('a questionnaire left open does not lie below the record that the other par
   world,
 }) => {
   await openAsResponsible(page, renata, helena);
-  await (await fromHome(page, QUESTIONNAIRE)).getByLabel('Peso').fill('54');
+  const form = await fromHome(page, QUESTIONNAIRE);
+  await form.getByLabel('Peso').fill('54');
+  // A message opens the record anew, which does not load.
+  await world.script({ method: 'GET', path: pathOf(helena), status: 500 });
+  await openPage(page, INTRO);
+  await closeError(page);
+  await tap(await inFront(page, INTRO), 'Voltar');
+  await expect((await inFront(page, QUESTIONNAIRE)).getByLabel('Peso')).toHaveValue('54');
+
   await world.patch({ medicalRecords: { [placeIdOf(helena)]: { answers: demoAnswers() } } });
   await openPage(page, INTRO);
   await answer(page, 'Algumas respostas não são mais as que você viu');

@@ -44,9 +44,9 @@ export class MedicalModel {
   }
 
   /** Shows a draft without writing it to the device. */
-  hold(draft: MedicalDraft | null): void {
-    this.drafts.hold('medicalTemp', draft?.record ?? null);
-    this.drafts.hold('medicalModel', draft?.form ?? null);
+  hold({ record, form }: MedicalDraft): void {
+    this.drafts.hold('medicalTemp', record);
+    this.drafts.hold('medicalModel', form);
   }
 
   /** Changes of a record on file are sent at once, so there is nothing of it to keep on the device. */

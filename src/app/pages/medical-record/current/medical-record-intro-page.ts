@@ -38,8 +38,8 @@ export class MedicalRecordIntroPage implements OnInit {
 
   private target?: string;
 
+  /** The draft stays until there is another one: a message may open this page over the questionnaire. */
   ngOnInit(): void {
-    this.medicalModel.hold(null);
     if (this.subject.known) void this.setStorage();
   }
 

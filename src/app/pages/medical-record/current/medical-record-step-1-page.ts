@@ -77,7 +77,7 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
   /** However the page ends, the review must not show an answer that the server has not taken. */
   ngOnDestroy(): void {
     const sameRecord = this.medicalModel.getMedicalTemp()?.id === this.onFile?.record.id;
-    if (this.pending.size && sameRecord) this.medicalModel.hold(this.onFile);
+    if (this.onFile && this.pending.size && sameRecord) this.medicalModel.hold(this.onFile);
   }
 
   /** An unsent record is kept at every entry: the app may be closed at any moment. */
