@@ -67,7 +67,7 @@ test('a responsible completes her data and goes on to the kit', async ({ page, w
   expect(await callSession(page, 'getCustom', 'reservaBrinde')).toBe(true);
 });
 
-test('between the offer and the payment the data are asked for once', async ({ page }) => {
+test('between the offer and the payment the data are asked for once', async ({ page, world }) => {
   const acceptOffer = async (): Promise<void> => {
     await tapEntry(page, 'Proposta');
     await arriveAt(page, 'TripOfferPage');
@@ -78,8 +78,15 @@ test('between the offer and the payment the data are asked for once', async ({ p
     await frontModal(page).getByRole('button', { name: 'Prosseguir' }).click();
   };
   await openAsResponsible(page, patricia, manuela);
+  await openPage(page, FORM);
+  await expectFields(page, { 'E-mail': patricia.email });
+  await tapTo(page, 'Voltar', 'NewMenuPage');
+  // The address is corrected on another phone, and she does not touch it.
+  const respEmail = 'nova@exemplo.com.br';
+  await world.patch({ responsibles: { [patricia.respId]: { respEmail } } });
   await acceptOffer();
   await arriveAt(page, FORM);
+  await expectFields(page, { 'E-mail': respEmail });
   await fill(page, { 'Data de nascimento': '17041981', RG: '23456789' });
   await tapTo(page, 'Continuar', 'GiftOrderPage');
   await reserveKit(page);

@@ -200,6 +200,8 @@ export interface RespForm {
   email?: string;
   rg?: string;
   cpf?: string;
+  /** What the form was filled with. Where the person has left it, what is on file by then counts. */
+  asRead?: RespForm;
 }
 
 /** The responsible as the passenger service has him: the date "YYYY-MM-DD", numbers as digits alone. */

@@ -12,8 +12,8 @@ import { KitAnswer } from '../../../core/kit/kit-records';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { PaymentErrorHandler } from '../../../core/payment/payment-error-handler';
 import { PaymentModel } from '../../../core/payment/payment-model';
+import { RespForm } from '../../../core/payment/payment-records';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
-import { SecureStorageProvider } from '../../../core/session/secure-storage-provider';
 import { SessionStore } from '../../../core/session/session-store';
 import { TranslatePipe } from '../../../core/text/texts';
 import { Utils } from '../../../core/text/utils';
@@ -48,7 +48,6 @@ export class ResponsiblePersonalDataPage implements OnInit {
   private readonly proposalRoute = inject(ProposalRoute);
   private readonly requests = pageRequests();
   private readonly responsibles = inject(ResponsibleService);
-  private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly purchase = inject(TripPurchase);
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
@@ -100,11 +99,16 @@ export class ResponsiblePersonalDataPage implements OnInit {
   private async getSessaoLiberada(): Promise<void> {
     if (!(await this.gate.pass('cadastroResponsavel', () => this.getSessaoLiberada()))) return;
     await this.requests.load(
-      () => this.secureStorageProvider.storageDecrypt(),
-      (record) => this.form.patchValue(Object.assign(this.model, prefillOf(this.model, record))),
+      () => this.responsibles.getRecord(),
+      (record) => this.prefill(prefillOf(this.model, record)),
       // All of it can be typed as well.
       { failed: () => undefined },
     );
+  }
+
+  private prefill(known: RespForm): void {
+    this.model.asRead = { ...this.model.asRead, ...known };
+    this.form.patchValue(Object.assign(this.model, known));
   }
 
   private async save(): Promise<void> {

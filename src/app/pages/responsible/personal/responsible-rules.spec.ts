@@ -36,6 +36,12 @@ describe('prefillOf', () => {
       responsavel,
       { rg: '1234X' },
     ],
+    [
+      'what was read and left, while it was corrected elsewhere',
+      { email: 'ana@antes', name: 'Ana P.', asRead: { email: 'ana@antes', name: 'Ana' } },
+      { respEmail: 'ana@lima' },
+      { email: 'ana@lima' },
+    ],
     ['no stored responsible', {}, undefined, contact],
     ['a responsible without papers', {}, blank, contact],
   ])('%s', (_, typed, stored, added) => {

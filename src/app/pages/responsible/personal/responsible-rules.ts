@@ -11,7 +11,7 @@ interface Named {
 
 /**
  * What is known adds to the flow's record, never in place of something typed: the responsible as he is stored, and what
- * he lacks from the account. Name and contact are offered to a fresh flow only.
+ * he lacks from the account. Name and contact are offered to a fresh flow only, and renewed where nobody has touched them.
  */
 export function prefillOf(typed: FlowRecord<RespForm>, { usuario, responsavel }: LoginResponse): RespForm {
   const onFile = (responsavel ?? {}) as RespRecord & Named;
@@ -21,8 +21,13 @@ export function prefillOf(typed: FlowRecord<RespForm>, { usuario, responsavel }:
     email: email || usuario.email,
     cellphone: cellphone || Utils.formatCel(usuario.celular),
   };
-  const known: RespForm = { ...(Object.keys(typed).length ? {} : contact), cpf, rg, kinshipId, birthDate };
-  return Object.fromEntries(Object.entries(known).filter(([field, value]) => value && !typed[field as keyof RespForm]));
+  const isFresh = !Object.keys(typed).length;
+  const isOpen = (field: string): boolean => {
+    const [now, read] = [typed, typed.asRead ?? {}].map((form) => (form as Record<string, unknown>)[field]);
+    return now ? now === read : isFresh || !(field in contact);
+  };
+  const known: RespForm = { ...contact, cpf, rg, kinshipId, birthDate };
+  return Object.fromEntries(Object.entries(known).filter(([field, value]) => value && isOpen(field)));
 }
 
 /** The forms save the whole name as `nome`; a surname may still stand beside it. */

@@ -1,17 +1,21 @@
 import { Injectable, inject } from '@angular/core';
 import { UserSteps } from '../../../core/ids';
 import { filled } from '../../../core/passenger/pax-payloads';
+import { PaxRegistrationRoute } from '../../../core/passenger/pax-registration-route';
 import { PaymentModel } from '../../../core/payment/payment-model';
-import { formatRespPayload } from '../../../core/payment/payment-payloads';
+import { formatRespModel, formatRespPayload } from '../../../core/payment/payment-payloads';
 import { RespForm, RespRecord } from '../../../core/payment/payment-records';
 import { PaymentRoute } from '../../../core/payment/payment-route';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { SecureStorageProvider } from '../../../core/session/secure-storage-provider';
+import { LoginResponse } from '../../../core/session/session-records';
 import { SessionStore } from '../../../core/session/session-store';
 import { RoutesProvider } from '../../../core/users/routes-provider';
 import { ServicesProvider } from '../../../core/users/services-provider';
 import { passengerOf } from '../signed-in-passenger';
 import { sameCpf } from './responsible-rules';
+
+const PATIENCE = 5000;
 
 /** Records the signed-in person as the passenger's legal responsible. */
 @Injectable({ providedIn: 'root' })
@@ -19,10 +23,21 @@ export class ResponsibleService {
   private readonly flow = inject(PaymentModel);
   private readonly paymentRoute = inject(PaymentRoute);
   private readonly payments = inject(PaymentService);
+  private readonly registrationRoute = inject(PaxRegistrationRoute);
   private readonly routes = inject(RoutesProvider);
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly services = inject(ServicesProvider);
   private readonly session = inject(SessionStore);
+
+  /**
+   * The signed-in person as he is on file by now. He may have been corrected on another phone since the sign-in, and a form
+   * that he only looks through would put the old data back.
+   */
+  async getRecord(): Promise<LoginResponse> {
+    const record = await this.secureStorageProvider.storageDecrypt();
+    const renewed = await this.renew(record).catch(() => false);
+    return renewed ? this.secureStorageProvider.storageDecrypt() : record;
+  }
 
   /** Rejects for the passenger's own phone. */
   validatePhone(form: RespForm): Promise<void> {
@@ -43,6 +58,16 @@ export class ResponsibleService {
     await this.updateSession(body);
     await this.flow.clearSessionStorage();
     await this.updateRespStep();
+  }
+
+  /** Of the passenger's responsibles the server names one, who may be the other parent. */
+  private async renew({ responsavel, passageiro }: LoginResponse): Promise<boolean> {
+    const own = responsavel as RespRecord | undefined;
+    if (!passageiro || !own?.cpf) return false;
+    const [onFile] = await this.registrationRoute.getResponsible(passageiro.paxId, PATIENCE);
+    if (!onFile || !sameCpf(own.cpf, onFile.cpf)) return false;
+    await this.updateSession(filled(formatRespPayload(formatRespModel(onFile))));
+    return true;
   }
 
   /** On the device too: the next start would bring the old papers back, and the next save would send them. */
