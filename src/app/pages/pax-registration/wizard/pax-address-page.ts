@@ -7,6 +7,7 @@ import { singleRun } from '../../../core/feedback/single-run';
 import { PageStack } from '../../../core/navigation/page-stack';
 import { CityRecord, StateRecord } from '../../../core/places/places-routes';
 import { PlacesService } from '../../../core/places/places-service';
+import { nameText } from '../../../core/text/pipes';
 import { TranslatePipe } from '../../../core/text/texts';
 import { fieldControl } from '../../../shared/components/form-field/field-control';
 import { FormField } from '../../../shared/components/form-field/form-field';
@@ -40,6 +41,7 @@ import { firstStep } from './first-step';
 })
 export class PaxAddressPage implements OnInit {
   private readonly draft = inject(PaxInstance).getInstance();
+  protected readonly name = nameText(this.draft.nome ?? '');
   private readonly firstStep = firstStep();
   private readonly modals = inject(ModalInjectable);
   private readonly ownNumber = new OwnNumber();
