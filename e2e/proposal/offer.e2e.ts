@@ -198,13 +198,15 @@ test('a proposal that does not repeat its id is shown with what there is', async
   }
 });
 
-test('a trip is not sold while its orders are unknown, nor once it is paid', async ({ page, world }) => {
+test('a trip can be bought while its orders cannot be had, and no more once it is paid', async ({ page, world }) => {
   await openAsResponsible(page, accounts.family, accounts.daughter);
   await world.script({ path: ORDERS, status: 500 }, { path: ORDERS, body: [{ statusId: 859 }, { statusId: 860 }] });
   await tapEntry(page, 'Proposta');
   await expectErrorModal(page);
   const offer = await turnCover(page);
-  await expect(buyButton(offer)).toBeDisabled();
+  await acceptTerms(offer);
+  await buyButton(offer).click();
+  await answer(page, 'Confirmação de Grupo', 'Cancelar');
 
   await offer.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(offer).toContainText('Compra concluída');

@@ -4,6 +4,7 @@ import { MarketPlugin } from '../../../core/device/market-plugin';
 import { Alerts } from '../../../core/feedback/alerts';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { soon } from '../../../core/feedback/soon';
 import { recordOf } from '../../../core/http/answers';
 import { failureBody } from '../../../core/http/http-interceptor';
 import { PageStack } from '../../../core/navigation/page-stack';
@@ -43,6 +44,8 @@ export class OfferLoading {
   readonly plots = signal<ProposalCheckout | undefined>(undefined);
   /** None until they have been answered. */
   readonly orders = signal<readonly TripOrder[] | undefined>(undefined);
+  /** They have been waited for long enough: a first trip is sold without them. */
+  readonly ordersOverdue = signal(false);
   /** The linked passenger's responsible, as far as he is on file. */
   readonly responsavel = signal<RespDraft>({});
   /** The person acts for a passenger, and is the one who buys. */
@@ -65,6 +68,7 @@ export class OfferLoading {
     this.linked.set(Boolean(passenger));
     this.waiting.set(waitsForResponsible(user));
     this.orders.set(undefined);
+    this.ordersOverdue.set(false);
     this.incomplete.set(false);
 
     const presented = this.requests.load(
@@ -104,8 +108,9 @@ export class OfferLoading {
   }
 
   private getStatusPayment(viagemId: TripId, travellerId: number): Promise<boolean> {
-    const orders = () => this.trips.getStatusPayment(viagemId, travellerId);
-    return this.requests.load(orders, this.orders.set, this.asPart('orders'));
+    const orders = this.trips.getStatusPayment(viagemId, travellerId);
+    soon(orders).catch(() => this.ordersOverdue.set(true));
+    return this.requests.load(() => orders, this.orders.set, { ...this.asPart('orders'), overlay: false });
   }
 
   private asPart(key: string) {

@@ -95,7 +95,8 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   protected readonly tone = computed(() => TONES[this.buyStatus()?.statusId ?? 0] ?? 'waiting');
   /** Until the orders are known, the trip may be paid already. */
   protected readonly blocked = computed(
-    () => Boolean(this.buyStatus()?.button) || (this.offer.linked() && !this.offer.orders()),
+    () =>
+      Boolean(this.buyStatus()?.button) || (this.offer.linked() && !this.offer.orders() && !this.offer.ordersOverdue()),
   );
 
   protected readonly terms = new FormGroup({
