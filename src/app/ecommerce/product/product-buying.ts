@@ -71,10 +71,7 @@ export class ProductBuying {
   async avacarProximoProdutoFatura(product: EcommerceProduct, wanted: boolean | undefined): Promise<void> {
     const answered = (accepted: unknown): Promise<unknown> => (accepted ? this.add(product) : this.decline(product.id));
     if (wanted && product.codigoCategoria === GUARANTEE) {
-      // Without its terms only a gift is passed over: it has no "Não, obrigado".
-      await this.detour('adicionarProdutoCarrinho', (accepted) =>
-        accepted ? this.add(product) : this.holdUp(product, true),
-      );
+      await this.detour('adicionarProdutoCarrinho', () => this.add(product));
     } else if (wanted && isKit(product)) {
       this.session.setCustom('reservaBrinde', true);
       await this.detour('adicionarVestuarioCarrinho', (accepted) =>
