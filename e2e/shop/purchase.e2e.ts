@@ -134,6 +134,8 @@ test('a down payment and slips; a kit that was taken out is not reserved', async
   await answer(page, /Ops!.*Remova os adicionais/s);
   await removeItem(page, 'Kit Exclusivo');
   await expect(summary).toContainText(/Total\sR\$\s2\.890,00/);
+  // A first order goes out also while nobody can say whether there is another.
+  await world.script({ path: '/compra/proposta-localizador-novo', status: 500 });
   await button(summary, 'Finalizar compra').click();
   await expect(shopPage(page, 'pagamento-boleto')).toContainText('contar os dias com Manuela Vieira');
   expect(await sentOrders(world)).toMatchObject([{ pix: false, reservaKit: null }]);

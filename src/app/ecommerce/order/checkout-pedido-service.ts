@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { recordOf } from '../../core/http/answers';
 import { MeioPagamentoEnum } from '../../core/ids';
-import { OneOrder } from '../../core/payment/one-order';
+import { OneOrder, SentMark, sentMarks } from '../../core/payment/one-order';
 import { SessionStore } from '../../core/session/session-store';
 import { Texts } from '../../core/text/texts';
 import { TripsRoutes } from '../../core/trips/trips-routes';
@@ -23,6 +23,7 @@ export class CheckoutPedidoService {
   private readonly ocorrencias = inject(TratamentoOcorrencias);
   private readonly oneOrder = inject(OneOrder);
   private readonly produtos = inject(SessionProdutoFatura);
+  private readonly sentFor = sentMarks();
   private readonly session = inject(SessionStore);
   private readonly shop = inject(EcommerceProdutoService);
   private readonly texts = inject(Texts);
@@ -36,9 +37,10 @@ export class CheckoutPedidoService {
   ): Promise<EcommerceOrderAnswer | undefined> {
     try {
       const pix = this.carrinho.acceptedMeans === MeioPagamentoEnum.PIX;
-      // The other parent may have ordered, or this phone, whose answer was lost.
-      if (await this.isPlaced()) this.oneOrder.refuse();
-      const answer = await this.shop.finalizarCompra(pix, cartao, cartaoDois);
+      const localizador = this.session.getCustom('localizador') ?? '';
+      const sent = this.sentFor(localizador);
+      if (localizador) await this.refuseSecond(localizador, sent);
+      const answer = await this.oneOrder.send(sent, () => this.shop.finalizarCompra(pix, cartao, cartaoDois));
       this.dropCart();
       return answer;
     } catch (failure) {
@@ -53,12 +55,12 @@ export class CheckoutPedidoService {
     void this.views.limparTelasAnteriores();
   }
 
-  /** The proposal says whether it has an order. Without a locator to ask by, only the server can refuse a second one. */
-  private async isPlaced(): Promise<boolean> {
-    const localizador = this.session.getCustom('localizador');
-    const placed = !!localizador && isOrdered(await recordOf(this.trips.getPropostaVelmor(localizador)));
-    if (placed) this.dropCart();
-    return placed;
+  /** The other parent may have ordered, or this phone, whose answer was lost: the proposal says whether it has an order. */
+  private async refuseSecond(localizador: string, sent: SentMark): Promise<void> {
+    const proposal = await this.oneOrder.earlier(sent, () => recordOf(this.trips.getPropostaVelmor(localizador)));
+    if (!proposal || !isOrdered(proposal)) return;
+    this.dropCart();
+    this.oneOrder.refuse();
   }
 
   private dropCart(): void {
