@@ -1,4 +1,4 @@
-import { doubleTap, accounts, expect, leaveModal, openPage, openSignedIn, test } from '../support.ts';
+import { doubleTap, accounts, expect, leaveModal, openHome, openPage, openSignedIn, test } from '../support.ts';
 
 const REQUESTS = '/professor/solicitacao';
 
@@ -75,6 +75,19 @@ test('a teacher asks for access to a trip and follows the request', async ({ pag
       tipoDocumento: 'C',
     },
   });
+});
+
+test('a request without its date shows what there is', async ({ page, world }) => {
+  const request = { id: 2, idUsuarioApp: accounts.teacher.id, idProposta: 77, status: 'P' };
+  await world.patch({ teacherRequests: { 2: request } });
+  await openHome(page, accounts.teacher);
+  await openPage(page, 'SouProfessorPage');
+  const row = page.locator('page-sou-professor').getByRole('button', { name: 'Proposta #77' });
+  await expect(row).toHaveText(/^\s*Proposta #77\s*Status:\s*Pendente\s*$/);
+  await row.click();
+  const detail = page.locator('page-sou-professor-view');
+  await expect(detail).toContainText('Status: Pendente');
+  await expect(detail).not.toContainText('Data solicitação');
 });
 
 test('a failure without words keeps the list', async ({ page, world }) => {

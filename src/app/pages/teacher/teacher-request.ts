@@ -6,7 +6,7 @@ export interface TeacherRequest {
   idProposta: number;
   nome: string;
   documento: string;
-  dataCriacao: string;
+  dataCriacao?: string;
   /** "P", "A", "R" or "E". */
   status: string;
   dataAtualizacao?: string | null;
