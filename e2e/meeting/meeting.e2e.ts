@@ -154,3 +154,11 @@ test('without a network the code opens at once, also unconfirmed', async ({ page
   expect(await scan(page)).toBe(`41${placeIdOf(accounts.step5)}`);
   await expect(button(page, 'Entrar na reunião')).toHaveCount(0);
 });
+
+test('the reminder of a meeting that is over says that there is none', async ({ page }) => {
+  await openHome(page, accounts.step1);
+  for (const name of ['MeetingQrcodePage', 'MeetingDataConfirmationPage']) {
+    await openPage(page, name);
+    await expect(frontPage(page).locator('ion-content')).toHaveText('Não há nenhuma reunião marcada.');
+  }
+});

@@ -13,15 +13,16 @@ export class CurrentMeeting {
   private readonly secureStorageProvider = inject(SecureStorageProvider);
   private readonly session = inject(SessionStore);
 
-  /** As the home last loaded it: its own record. */
+  /** As the home last loaded it: its own record. None once the meeting is over. */
   get known(): MeetingInfo | undefined {
-    return this.session.getCustom('sessionMenu')?.params?.informacoesReuniao;
+    const { reuniao, informacoesReuniao } = this.session.getMenuParams() ?? {};
+    return reuniao ? informacoesReuniao : undefined;
   }
 
   /** As the server tells it now. */
   async ask(): Promise<MeetingInfo | null> {
     const users = menuUsers(await this.secureStorageProvider.storageDecrypt());
-    const trip = this.session.getCustom('sessionMenu')?.params?.viagemId ?? null;
+    const trip = this.session.getMenuParams()?.viagemId ?? null;
     const menu = await this.menuRoute.menu(AppConstants.VERSION_APP, ...users, trip);
     return menu?.params?.informacoesReuniao ?? null;
   }

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { DeviceStore } from '../../core/device/device-store';
@@ -8,6 +8,7 @@ import { PageStack } from '../../core/navigation/page-stack';
 import { MEETING_BUTTON_KEY } from '../../core/session/belongings';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { EmptyState } from '../../shared/components/empty-state';
 import { fieldControl } from '../../shared/components/form-field/field-control';
 import { FormField } from '../../shared/components/form-field/form-field';
 import { PageHeader } from '../../shared/components/page-header/page-header';
@@ -17,33 +18,37 @@ import { MeetingRoutes } from './meeting-routes';
 /** Asks who comes along to the meeting, then gives way to the meeting's code. */
 @Component({
   selector: 'page-meeting-data-confirmation',
-  imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
+  imports: [AssetIcon, EmptyState, FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
     <page-header title="TEXT.qrCodeMeeting.toolbar" />
     <ion-content>
       <div class="page">
-        <span class="mark"><asset-icon name="bigProgNono" /></span>
-        <p>{{ 'TEXT.meetingDataConfirmation.description' | translate }}</p>
-        <form [formGroup]="form" novalidate (ngSubmit)="submit()">
-          <form-field
-            label="Nome do responsável"
-            placeholder="TEXT.pax-name.firstName"
-            autocomplete="off"
-            [control]="form.controls.name"
-            [afterSubmit]="true"
-          />
-          <form-field
-            label="Celular do responsável"
-            autocomplete="off"
-            [control]="form.controls.cellphone"
-            [afterSubmit]="true"
-          />
-          <div class="page-footer">
-            <button type="submit" class="button" [attr.aria-busy]="requests.busy()">
-              {{ 'TEXT.meetingDataConfirmation.seeMeetingData' | translate }}
-            </button>
-          </div>
-        </form>
+        @if (meeting()) {
+          <span class="mark"><asset-icon name="bigProgNono" /></span>
+          <p>{{ 'TEXT.meetingDataConfirmation.description' | translate }}</p>
+          <form [formGroup]="form" novalidate (ngSubmit)="submit()">
+            <form-field
+              label="Nome do responsável"
+              placeholder="TEXT.pax-name.firstName"
+              autocomplete="off"
+              [control]="form.controls.name"
+              [afterSubmit]="true"
+            />
+            <form-field
+              label="Celular do responsável"
+              autocomplete="off"
+              [control]="form.controls.cellphone"
+              [afterSubmit]="true"
+            />
+            <div class="page-footer">
+              <button type="submit" class="button" [attr.aria-busy]="requests.busy()">
+                {{ 'TEXT.meetingDataConfirmation.seeMeetingData' | translate }}
+              </button>
+            </div>
+          </form>
+        } @else {
+          <empty-state text="Não há nenhuma reunião marcada." />
+        }
       </div>
     </ion-content>
   `,
@@ -58,11 +63,13 @@ export class MeetingDataConfirmationPage {
   /** The home's own record: what is changed here, the home sees. A message opens the page without it. */
   readonly meetingInfo = input<MeetingInfo>();
 
+  protected readonly meeting = computed(() => this.meetingInfo() ?? this.current.known);
+
   protected readonly form = new FormGroup({ name: fieldControl('fullName'), cellphone: fieldControl('phone') });
 
   protected submit(): void {
     if (this.form.invalid) return;
-    const meetingInfo = this.meetingInfo() ?? this.current.known;
+    const meetingInfo = this.meeting();
     void this.requests.send(
       () => this.confirm(meetingInfo),
       () => this.stack.replace('MeetingQrcodePage', { meetingInfo }),

@@ -6,6 +6,7 @@ import { MeetingInfo } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
+import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { QrCode } from '../../shared/components/qr-code';
 import { CurrentMeeting } from './current-meeting';
@@ -17,26 +18,30 @@ const ASKED_EVERY = 30_000;
 /** When and where the meeting is, and the code for its door. All of it is known, so it works without a network. */
 @Component({
   selector: 'page-meeting-qrcode',
-  imports: [AssetIcon, IonContent, PageHeader, QrCode, TranslatePipe],
+  imports: [AssetIcon, EmptyState, IonContent, PageHeader, QrCode, TranslatePipe],
   template: `
     <page-header title="TEXT.qrCodeMeeting.toolbar" />
     <ion-content>
       <div class="page">
-        <div class="card stack centered">
-          <span class="mark"><asset-icon name="bigProgNono" /></span>
-          <h1>{{ 'TEXT.qrCodeMeeting.cardTitle' | translate }}</h1>
-          <div>
-            <p class="date">{{ meeting()?.data }}</p>
-            <p class="muted">{{ meeting()?.local }}</p>
+        @if (meeting(); as meeting) {
+          <div class="card stack centered">
+            <span class="mark"><asset-icon name="bigProgNono" /></span>
+            <h1>{{ 'TEXT.qrCodeMeeting.cardTitle' | translate }}</h1>
+            <div>
+              <p class="date">{{ meeting.data }}</p>
+              <p class="muted">{{ meeting.local }}</p>
+            </div>
+            @if (open()) {
+              <button type="button" class="button outlined" (click)="loginMeeting()">
+                {{ 'TEXT.loginMeeting' | translate }}
+              </button>
+            }
+            <qr-code [value]="code()" [size]="250" />
+            <p class="muted">{{ 'TEXT.qrCodeMeeting.cardDetails' | translate }}</p>
           </div>
-          @if (open()) {
-            <button type="button" class="button outlined" (click)="loginMeeting()">
-              {{ 'TEXT.loginMeeting' | translate }}
-            </button>
-          }
-          <qr-code [value]="code()" [size]="250" />
-          <p class="muted">{{ 'TEXT.qrCodeMeeting.cardDetails' | translate }}</p>
-        </div>
+        } @else {
+          <empty-state text="Não há nenhuma reunião marcada." />
+        }
       </div>
     </ion-content>
   `,
