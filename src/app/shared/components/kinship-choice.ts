@@ -5,6 +5,9 @@ import { ServicesProvider } from '../../core/users/services-provider';
 import { EmptyState } from './empty-state';
 import { RadioGroup, RadioOption } from './radio-group';
 
+/** "Mãe", "Avó": they share their lines, so that the button below stays on the screen. */
+const LONGEST_NARROW = 4;
+
 /** How a responsible is related to the passenger. Loads the server's list itself; the control holds the chosen id. */
 @Component({
   selector: 'kinship-choice',
@@ -43,7 +46,10 @@ export class KinshipChoice implements OnInit {
   protected async load(): Promise<void> {
     const loaded = await this.requests.load(
       () => this.services.getKinship(),
-      (kinships) => this.options.set(kinships.map(({ id, parentesco }) => ({ value: id, label: parentesco }))),
+      (kinships) =>
+        this.options.set(
+          kinships.map(({ id, parentesco: label }) => ({ value: id, label, narrow: label.length <= LONGEST_NARROW })),
+        ),
     );
     this.missing.set(!loaded);
     this.empty.set(loaded && !this.options().length);
