@@ -376,6 +376,8 @@ test('an address that cannot be had orders nothing; behind the order no page say
   await openHome(page, nina);
   await tapEntry(page, 'Preparativos', 'Kit exclusivo');
   await button(page.locator('page-gift-intro'), 'Meus pedidos').click();
+  // Nor does a first order wait for the list of earlier ones.
+  await world.script({ path: `/pedidos/checkin/${placeIdOf(nina)}`, status: 500, times: 0 });
   await button(page.locator('page-no-gift'), 'Solicitar kit exclusivo').click();
   await button(page.locator('page-gift-images-slide-itens'), 'Continuar').click();
   await confirmSize(page);

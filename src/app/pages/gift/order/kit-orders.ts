@@ -32,7 +32,6 @@ export class KitOrders {
     const sent = this.sentFor(order.idCheckin);
     await this.oneOrder.refuseSecond(sent, () => this.isPlaced(order.idCheckin), 'ERRORS.kitAlreadyOrdered');
     await this.oneOrder.send(sent, () => accepted(this.routes.postGift(order)));
-    sent.set(false);
   }
 
   private async isPlaced(checkinId: KitId): Promise<boolean> {
