@@ -29,11 +29,10 @@ export class PaxRegistrationRoute {
   }
 
   /** One responsible at most, in a list. */
-  getResponsible(paxId: number, timeout?: number): Promise<RespRecord[]> {
+  getResponsible(paxId: number): Promise<RespRecord[]> {
     return listOf(
       this.http.get(`${environment.Vasku}/pax/${encodeURIComponent(paxId)}/resp`, {
         headers: this.headerRoute.header(),
-        timeout,
       }),
     );
   }

@@ -103,8 +103,8 @@ export class RoutesProvider {
     });
   }
 
-  getUser(userId: number, timeout?: number): Promise<SessionUser | null> {
-    return this.http.get(userAddress(userId), { headers: this.headerRoute.header(), timeout });
+  getUser(userId: number): Promise<SessionUser | null> {
+    return this.http.get(userAddress(userId), { headers: this.headerRoute.header() });
   }
 
   updateUser(userId: number, changes: Partial<SessionUser> & { usuarioIdPax?: number }): Promise<unknown> {

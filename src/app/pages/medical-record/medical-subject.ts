@@ -1,13 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { AppConstants } from '../../core/app-constants';
+import { soon } from '../../core/feedback/soon';
 import { recordOf } from '../../core/http/answers';
 import { SessionStore } from '../../core/session/session-store';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { stepWrites } from './step-writes';
-
-const PATIENCE = 5000;
 
 /** Whose record it is, for which trip, and who fills it in. All but `known` fail where the session lacks one of them. */
 @Injectable({ providedIn: 'root' })
@@ -41,7 +40,7 @@ export class MedicalSubject {
   async putSteps(usuarioIdPax: number): Promise<void> {
     const { passenger, user } = this.people();
     // The session knows the steps as they were at the sign-in. The record is sent by now: not knowing must not hide that.
-    const fresh = await recordOf(this.routes.getUser(this.session.getTraveller()!.id, PATIENCE)).catch(() => undefined);
+    const fresh = await soon(recordOf(this.routes.getUser(this.session.getTraveller()!.id))).catch(() => undefined);
     const traveller = { id: passenger.id, etapaId: fresh?.etapaId };
     for (const write of stepWrites(user, traveller, usuarioIdPax)) await this.services.putStepPax(...write);
   }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { soon } from '../../../core/feedback/soon';
 import { UserSteps } from '../../../core/ids';
 import { filled } from '../../../core/passenger/pax-payloads';
 import { PaxRegistrationRoute } from '../../../core/passenger/pax-registration-route';
@@ -14,8 +15,6 @@ import { RoutesProvider } from '../../../core/users/routes-provider';
 import { ServicesProvider } from '../../../core/users/services-provider';
 import { passengerOf } from '../signed-in-passenger';
 import { sameCpf } from './responsible-rules';
-
-const PATIENCE = 5000;
 
 /** Records the signed-in person as the passenger's legal responsible. */
 @Injectable({ providedIn: 'root' })
@@ -64,7 +63,7 @@ export class ResponsibleService {
   private async renew({ responsavel, passageiro }: LoginResponse): Promise<boolean> {
     const own = responsavel as RespRecord | undefined;
     if (!passageiro || !own?.cpf) return false;
-    const [onFile] = await this.registrationRoute.getResponsible(passageiro.paxId, PATIENCE);
+    const [onFile] = await soon(this.registrationRoute.getResponsible(passageiro.paxId));
     if (!onFile || !sameCpf(own.cpf, onFile.cpf)) return false;
     await this.updateSession(filled(formatRespPayload(formatRespModel(onFile))));
     return true;
