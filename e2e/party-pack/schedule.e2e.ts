@@ -87,4 +87,9 @@ test('a notification shows who goes to a party', async ({ page }) => {
   const list = await at(page, 'page-party-schedule-confirmed-passengers');
   await expect(list.getByRole('listitem')).toHaveText(['Davi Monteiro', 'Paula Siqueira', 'Renata Campos']);
   await expect(list.locator('li img').last()).toHaveAttribute('src', new RegExp(`/portraits/${renata.id}\\.png$`));
+
+  await openPage(page, 'PartyScheduleConfirmedPassengersPage');
+  await told(page, 'Ops');
+  await expect(list).toContainText('Confirmados');
+  await expect(list).not.toContainText('não está disponível');
 });

@@ -18,7 +18,7 @@ import { PartyConfirmedPassengersResponse, PartyScheduleRoute, ScheduledParty } 
         <h1>Confirmados</h1>
         @if (passengers()) {
           <passenger-list nobody="Ninguém confirmou presença ainda." [passengers]="passengers()" />
-        } @else {
+        } @else if (shownParty()) {
           <not-loaded [requests]="requests" />
         }
       </div>
