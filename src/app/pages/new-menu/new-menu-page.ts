@@ -209,6 +209,8 @@ export class NewMenuPage implements OnInit, ViewWillEnter {
   }
 
   private async inviteToCreatePassword(): Promise<void> {
+    // Who was back twice before the home had loaded is asked once.
+    if (this.modals.isShown('InfoModalPage')) return;
     const texts = 'TEXT.menu.ModalResponsiblePassword';
     const confirmed = await this.modals.present<boolean>('InfoModalPage', {
       title: this.texts.of(`${texts}.title`),
