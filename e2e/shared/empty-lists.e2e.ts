@@ -42,7 +42,6 @@ for (const name of [
   'ChecklistCategoriasPage',
   'ConfirmedPassengersPage',
   'ConteudoPage',
-  'FaqKitViagemPage',
   'FotovraPage',
   'InformativeHotelPage',
   'KinshipPage',
@@ -92,5 +91,26 @@ test('only what a server has told of is called empty', async ({ page, world }) =
     expect(await openPage(page, name, params), `${name} opens`).toBe(true);
     await settled(page);
     expect.soft(await emptyLists(frontPage(page)), name).toEqual([]);
+  }
+});
+
+test('a text that the server does not have is not told as one that did not load', async ({ page, world }) => {
+  await openHome(page, accounts.step4);
+  for (const [answer, notes] of [
+    [{ body: [] }, 0],
+    [{ status: 500 }, 1],
+  ] as const) {
+    await world.script({ path: '*', times: 0, ...answer });
+    for (const [name, params] of Object.entries({
+      ContentPage: { id: 8 },
+      DataUsageAuthorizationPage: {},
+      FaqInfoPage: {},
+      FaqKitViagemPage: {},
+    })) {
+      await openPage(page, name, params);
+      await settled(page);
+      await expect(frontPage(page).getByText('Este conteúdo não está disponível'), name).toHaveCount(notes);
+    }
+    await world.unscript();
   }
 });

@@ -17,7 +17,7 @@ import { ServerMarkup } from '../../shared/components/server-markup';
     <ion-content>
       @if (content()?.texto; as texto) {
         <div class="page"><server-markup [html]="texto" /></div>
-      } @else {
+      } @else if (requests.missing()) {
         <div class="page"><not-loaded [requests]="requests" /></div>
       }
     </ion-content>

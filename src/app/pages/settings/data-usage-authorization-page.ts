@@ -30,7 +30,9 @@ import { DataUsagePermission, PermissionsRoute } from './permissions-route';
             <server-markup [html]="permission.permissao" />
           </checkbox>
         } @empty {
-          <not-loaded [requests]="requests" />
+          @if (requests.missing()) {
+            <not-loaded [requests]="requests" />
+          }
         }
         <div class="page-footer">
           <button type="button" class="button" (click)="submit()">

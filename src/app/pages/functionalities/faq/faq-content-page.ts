@@ -26,7 +26,7 @@ import { FaqQuestion, FaqRoute } from './faq-route';
           } @empty {
             <empty-state text="TEXT.faq.notFound" />
           }
-        } @else {
+        } @else if (requests.missing()) {
           <not-loaded [requests]="requests" />
         }
       </div>

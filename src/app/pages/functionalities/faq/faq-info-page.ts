@@ -18,7 +18,7 @@ import { FaqInfoText, FaqRoute } from './faq-route';
       <div class="page">
         @if (textHtml()?.texto; as texto) {
           <server-markup class="card" [html]="texto" />
-        } @else {
+        } @else if (requests.missing()) {
           <not-loaded [requests]="requests" />
         }
         <div class="page-footer">

@@ -40,7 +40,7 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
           </ul>
         } @else if (requests.waiting()) {
           <loading-ring />
-        } @else {
+        } @else if (requests.missing()) {
           <not-loaded [requests]="requests" />
         }
       </div>
