@@ -61,7 +61,7 @@ export class PhoneAddPage implements OnInit {
 
   readonly comissionId = input(0);
 
-  protected readonly rooms = signal<readonly ClassRoom[]>([]);
+  protected readonly rooms = signal<readonly ClassRoom[] | undefined>(undefined);
   protected readonly form = new FormGroup({
     phone: fieldControl('phone'),
     room: new FormControl<ClassRoom | null>(null),

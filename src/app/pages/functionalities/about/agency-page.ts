@@ -45,8 +45,8 @@ export class AgencyPage implements OnInit {
 
   protected readonly state = new FormControl<StateRecord | null>(null);
   protected readonly city = new FormControl<CityRecord | null>(null);
-  protected readonly states = signal<readonly StateRecord[]>([]);
-  protected readonly cities = signal<readonly CityRecord[]>([]);
+  protected readonly states = signal<readonly StateRecord[] | undefined>(undefined);
+  protected readonly cities = signal<readonly CityRecord[] | undefined>(undefined);
   protected readonly agencies = signal<readonly AgencyRecord[] | undefined>(undefined);
 
   async ngOnInit(): Promise<void> {
@@ -56,6 +56,7 @@ export class AgencyPage implements OnInit {
   protected async getCities(): Promise<void> {
     const state = this.state.value;
     this.city.reset();
+    this.cities.set(undefined);
     this.agencies.set(undefined);
     if (state) await this.requests.load(() => this.places.getCities(state.estado), this.cities.set, { key: 'choice' });
   }

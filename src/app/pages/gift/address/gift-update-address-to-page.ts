@@ -46,8 +46,8 @@ export class GiftUpdateAddressToPage implements OnInit {
 
   protected readonly errors = JUST_REQUIRED;
   protected readonly longest = LONGEST;
-  protected readonly states = signal<readonly { estado: string }[]>([]);
-  protected readonly citys = signal<readonly { nome: string }[]>([]);
+  protected readonly states = signal<readonly { estado: string }[] | undefined>(undefined);
+  protected readonly citys = signal<readonly { nome: string }[] | undefined>(undefined);
   protected readonly form = new FormGroup({
     bairro: addressLine(),
     uf: new FormControl<{ estado: string } | null>(null, Validators.required),
@@ -72,7 +72,7 @@ export class GiftUpdateAddressToPage implements OnInit {
   /** Also for the state that came along: who moves within it picks no other one. */
   private loadCities(): void {
     const estado = this.form.controls.uf.value?.estado;
-    this.citys.set([]);
+    this.citys.set(undefined);
     if (!estado) return;
     void this.requests.load(() => this.places.getCities(estado), this.citys.set, { ...this.quietly, key: 'cities' });
   }

@@ -52,8 +52,8 @@ export class PaxAddressPage implements OnInit {
 
   readonly putPaxMenu = input(false);
 
-  protected readonly states = signal<readonly StateRecord[]>([]);
-  protected readonly cities = signal<readonly CityRecord[]>([]);
+  protected readonly states = signal<readonly StateRecord[] | undefined>(undefined);
+  protected readonly cities = signal<readonly CityRecord[] | undefined>(undefined);
   protected readonly districtErrors = ADDRESS_ERRORS;
   protected readonly form = new FormGroup({
     district: fieldControl('street', { value: this.draft.bairro }),
@@ -76,7 +76,7 @@ export class PaxAddressPage implements OnInit {
   /** Also for the state that came along: who moves within it picks no other one. */
   private async loadCities(): Promise<void> {
     const estado = this.form.controls.state.value?.estado;
-    this.cities.set([]);
+    this.cities.set(undefined);
     if (!estado) return;
     await this.requests.load(() => this.places.getCities(estado), this.cities.set, {
       key: 'cities',

@@ -61,9 +61,9 @@ export class MatchProposalSchoolPage implements OnInit {
 
   protected readonly mode = computed(() => (this.params() ? 'update' : this.proposal() ? 'purchase' : 'search'));
   protected readonly pax = this.session.getCustom('passenger') && this.session.getTraveller();
-  protected readonly states = signal<readonly StateRecord[]>([]);
-  protected readonly cities = signal<readonly CityRecord[]>([]);
-  protected readonly schools = signal<readonly SchoolRecord[]>([]);
+  protected readonly states = signal<readonly StateRecord[] | undefined>(undefined);
+  protected readonly cities = signal<readonly CityRecord[] | undefined>(undefined);
+  protected readonly schools = signal<readonly SchoolRecord[] | undefined>(undefined);
   protected readonly years = YEARS;
   protected readonly form = new FormGroup({
     state: new FormControl<StateRecord | null>(null, Validators.required),
@@ -79,7 +79,7 @@ export class MatchProposalSchoolPage implements OnInit {
 
   protected async showCities(): Promise<void> {
     const { state, city } = this.form.controls;
-    this.cities.set([]);
+    this.cities.set(undefined);
     city.reset();
     this.clearSchools();
     if (state.value)
@@ -129,7 +129,7 @@ export class MatchProposalSchoolPage implements OnInit {
 
   private async prefill(userId: number, proposalId: number): Promise<void> {
     const [known] = await this.trips.getProsalLocal(userId, proposalId);
-    const state = this.states().find(({ id }) => String(id) === String(known?.estado));
+    const state = this.states()?.find(({ id }) => String(id) === String(known?.estado));
     if (!state || known?.cidade == null || known.colegio == null) return;
     const [cities, schools] = await Promise.all([
       this.places.getCities(state.estado),
@@ -145,7 +145,7 @@ export class MatchProposalSchoolPage implements OnInit {
   }
 
   private clearSchools(): void {
-    this.schools.set([]);
+    this.schools.set(undefined);
     this.form.controls.school.reset();
   }
 

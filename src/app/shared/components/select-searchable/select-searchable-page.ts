@@ -49,16 +49,16 @@ export class SelectSearchablePage<T> implements OnInit, OnDestroy {
   protected readonly filteredItems = computed<readonly T[]>(() => {
     const select = this.selectComponent();
     if (this.colegios()) return [];
+    const items = select.items() ?? [];
     const term = select.hasSearchEvent ? '' : fold(select.filterText().trim());
-    return term ? select.items().filter((item) => fold(select.textOf(item)).includes(term)) : select.items();
+    return term ? items.filter((item) => fold(select.textOf(item)).includes(term)) : items;
   });
   protected readonly missingBefore = computed(() => {
     const before = this.selectComponent().after();
     return before && !before.chosen().length ? before.label() : undefined;
   });
-  /** A list without entries may be one that did not come. */
   protected readonly searched = computed(
-    () => this.selectComponent().items().length > 0 || this.selectComponent().hasSearchEvent,
+    () => this.selectComponent().items() !== undefined || this.selectComponent().hasSearchEvent,
   );
   /** A state has hundreds of cities. The page opens with the first of them, the rest follow frame by frame. */
   private readonly rowCount = linkedSignal<readonly T[], number>({

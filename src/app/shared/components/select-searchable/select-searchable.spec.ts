@@ -61,7 +61,7 @@ class FakeStack {
   `,
 })
 class Host {
-  readonly items = signal<readonly City[]>(CITIES);
+  readonly items = signal<readonly City[] | undefined>(CITIES);
   readonly selectedValue = signal<string | null>(null);
   readonly canReset = signal(false);
   readonly multiple = signal(false);
@@ -133,11 +133,12 @@ describe('select-searchable', () => {
   });
 
   it.each([
-    ['has not come', 'SP', 'TEXT.contentMissing'],
-    ['waits for another choice', null, 'TEXT.chooseFirst'],
-  ])('does not say of a list that %s that nothing was found', async (_, state, note) => {
+    ['has not come', undefined, 'SP', 'TEXT.contentMissing'],
+    ['waits for another choice', undefined, null, 'TEXT.chooseFirst'],
+    ['has come without entries', [], 'SP', 'Nenhum item encontrado.'],
+  ])('says of a list that %s only that', async (_, items, state, note) => {
     host.state.setValue(state);
-    host.items.set([]);
+    host.items.set(items);
     await open();
     expect(list().querySelector('.note')?.textContent?.trim()).toBe(note);
   });

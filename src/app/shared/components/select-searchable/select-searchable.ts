@@ -87,7 +87,8 @@ export class SelectSearchableComponent<T> implements ControlValueAccessor {
   private readonly button = viewChild.required<ElementRef<HTMLElement>>('button');
 
   readonly label = input.required<string>();
-  readonly items = input<readonly T[]>([]);
+  /** None as long as they have not come. */
+  readonly items = input<readonly T[]>();
   /** The field that tells entries apart. */
   readonly itemValueField = input<keyof T & string>();
   /** The field that is shown. */
@@ -119,7 +120,7 @@ export class SelectSearchableComponent<T> implements ControlValueAccessor {
   /** What was searched for; the next opening goes on from there. */
   readonly filterText = signal('');
   /** New items are looked through for the present value, so that it has all fields of its entry. */
-  private readonly value = linkedSignal<readonly T[], SelectValue<T>>({
+  private readonly value = linkedSignal<readonly T[] | undefined, SelectValue<T>>({
     source: this.items,
     computation: (items, previous) => this.ownEntry(previous?.value ?? null, items),
   });
@@ -203,7 +204,7 @@ export class SelectSearchableComponent<T> implements ControlValueAccessor {
     else await this.stack.pushComponent(SelectSearchablePage, params);
   });
 
-  private ownEntry(value: SelectValue<T>, items: readonly T[]): SelectValue<T> {
+  private ownEntry(value: SelectValue<T>, items: readonly T[] = []): SelectValue<T> {
     const field = this.itemValueField();
     const id = field && (value as T | null)?.[field];
     if (!field || id === null || id === undefined || String(id).trim() === '') return value;
