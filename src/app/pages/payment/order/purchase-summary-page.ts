@@ -89,12 +89,13 @@ export class PurchaseSummaryPage implements ViewWillEnter {
     return shown?.terms === this.purchase.terms() ? shown : undefined;
   }
 
-  /** Another day ends a coupon and may bring another price: the next tap must not order that unseen. */
+  /** Another day ends a coupon and may bring another price or plan: the next tap must not order that unseen. */
   private async renew(): Promise<void> {
     const before = this.shown()?.summary;
     await this.load();
     const now = this.shown()?.summary;
-    if (before && now && before.total !== now.total) this.errors.handleError(new Error('ERRORS.purchaseChanged'));
+    const changed = before && now && JSON.stringify(before) !== JSON.stringify(now);
+    if (changed) this.errors.handleError(new Error('ERRORS.purchaseChanged'));
   }
 
   private async load(): Promise<void> {
