@@ -34,11 +34,10 @@ const PATIENCE = 10_000;
     }
     /* It comes where a finger may be on its way to something else. */
     .late {
-      animation: arrive 500ms;
+      animation: arrive 0s 500ms backwards;
     }
     @keyframes arrive {
-      from,
-      to {
+      from {
         pointer-events: none;
       }
     }
