@@ -1,20 +1,17 @@
 import { Component, input } from '@angular/core';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from './asset-icon';
-import { PassengerLine } from './passenger-line';
 import { StepSliderComponent } from './step-slider';
 
 /** The frame of a numbered step, as the whole of an `ion-content`: what it asks, its form, how far the person has come. */
 @Component({
   selector: 'form-step',
-  imports: [AssetIcon, PassengerLine, StepSliderComponent, TranslatePipe],
+  imports: [AssetIcon, StepSliderComponent, TranslatePipe],
   template: `
     <span class="mark"><asset-icon [name]="icon()" /></span>
     <div>
       <h1>{{ heading() | translate }}</h1>
-      @if (passenger()) {
-        <passenger-line [name]="passenger()" />
-      } @else if (subtitle()) {
+      @if (subtitle()) {
         <p class="muted">{{ subtitle() | translate }}</p>
       }
     </div>
@@ -31,8 +28,6 @@ export class FormStep {
   readonly icon = input.required<string>();
   readonly heading = input.required<string>();
   readonly subtitle = input<string>();
-  /** The name of whom the step is about, in place of a subtitle. */
-  readonly passenger = input<string>();
   readonly text = input<string>();
   readonly steps = input.required<number>();
   /** Counted from 0. */

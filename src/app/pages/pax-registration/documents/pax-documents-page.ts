@@ -25,16 +25,9 @@ import { known } from '../traveller';
   selector: 'page-pax-documents',
   imports: [FormField, FormStep, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
-    <page-header [help]="true" (helped)="openHelp()" />
+    <page-header [whose]="name()" [help]="true" (helped)="openHelp()" />
     <ion-content>
-      <form-step
-        icon="doc"
-        heading="TEXT.paxDocuments.title"
-        subtitle="TEXT.passenger"
-        [passenger]="name()"
-        [steps]="7"
-        [indexStep]="5"
-      >
+      <form-step icon="doc" heading="TEXT.paxDocuments.title" subtitle="TEXT.passenger" [steps]="7" [indexStep]="5">
         <form [formGroup]="form" novalidate (ngSubmit)="postPax()">
           <form-field [control]="form.controls.rg" />
           <form-field placeholder="PLACEHOLDERS.CPF" [control]="form.controls.cpf" />

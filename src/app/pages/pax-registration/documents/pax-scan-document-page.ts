@@ -35,13 +35,13 @@ const ENOUGH = 2;
   selector: 'page-pax-scan-document',
   imports: [DocumentScan, IonContent, NotLoaded, PageHeader],
   template: `
-    <page-header />
+    <page-header [whose]="name()" />
     <ion-content>
       @if (requests.missing()) {
         <not-loaded [requests]="requests" />
       }
       @if (passenger() || !requests.missing()) {
-        <document-scan [passenger]="name()" [photos]="photos" (handedIn)="send()" />
+        <document-scan owner="TEXT.passenger" [photos]="photos" (handedIn)="send()" />
       }
     </ion-content>
   `,

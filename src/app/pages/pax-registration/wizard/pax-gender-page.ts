@@ -22,7 +22,7 @@ const GENDERS: readonly RadioOption<number>[] = [
   imports: [CaptionPipe, FormStep, IonContent, PageHeader, RadioGroup, ReactiveFormsModule, TranslatePipe],
   template: `
     @let question = 'TEXT.pax-gender.title2' | caption: true;
-    <page-header />
+    <page-header whose="" />
     <ion-content>
       <form-step icon="pax" subtitle="TEXT.passenger" [heading]="question" [steps]="5" [indexStep]="1">
         <form [formGroup]="form" novalidate (ngSubmit)="saveGender()">

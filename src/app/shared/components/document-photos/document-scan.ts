@@ -1,13 +1,12 @@
 import { Component, input, output } from '@angular/core';
 import { TranslatePipe } from '../../../core/text/texts';
-import { PassengerLine } from '../passenger-line';
 import { DocumentPhotos } from './document-photos';
 import { PhotoCard } from './photo-card';
 
 /** A set of photos to take and the button that hands them in, as the whole of an `ion-content`. */
 @Component({
   selector: 'document-scan',
-  imports: [PassengerLine, PhotoCard, TranslatePipe],
+  imports: [PhotoCard, TranslatePipe],
   host: { class: 'page' },
   template: `
     <div>
@@ -15,7 +14,6 @@ import { PhotoCard } from './photo-card';
       @if (owner()) {
         <p class="muted">{{ owner() | translate }}</p>
       }
-      <passenger-line [name]="passenger()" />
     </div>
     @for (card of photos().cards(); track card.type) {
       <photo-card [photos]="photos()" [card]="card" />
@@ -29,8 +27,6 @@ export class DocumentScan {
   readonly photos = input.required<DocumentPhotos>();
   /** Whose papers they are, where they aren't the passenger's own. */
   readonly owner = input<string>();
-  /** In whose file they go, where that may be another passenger's than the chosen one's. */
-  readonly passenger = input<string>();
   readonly button = input('Cadastrar documentos');
   readonly handedIn = output();
 }

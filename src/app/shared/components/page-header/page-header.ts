@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
@@ -42,7 +42,7 @@ import { AssetIcon } from '../asset-icon';
           }
         </div>
       </ion-toolbar>
-      @if (passenger) {
+      @if (passenger(); as passenger) {
         <p class="whose muted">{{ 'TEXT.passenger' | translate }}: {{ passenger }}</p>
       }
     </ion-header>
@@ -94,8 +94,11 @@ export class PageHeader {
   /** For a modal that covers the screen: a cross that closes it without an answer. */
   readonly close = input(false);
 
-  /** Of several. Shows only on what a message has opened. */
-  protected readonly passenger = isOneOfSeveral(this.session) && travellerName(this.session);
+  /** Of a page that is about another passenger than the chosen one; empty where that one has no name yet. */
+  readonly whose = input<string>();
+  /** Shows only on what a message has opened. */
+  protected readonly passenger = computed(() => this.isOneOfSeveral && (this.whose() ?? travellerName(this.session)));
+  private readonly isOneOfSeveral = isOneOfSeveral(this.session);
 
   protected goBack(): void {
     const instead = this.onBack();
