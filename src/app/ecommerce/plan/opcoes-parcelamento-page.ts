@@ -20,10 +20,8 @@ import { PulaTelaEcommerceService } from './pula-tela-ecommerce-service';
         <h1>Selecione a opção de parcelamento:</h1>
         @if (options) {
           <radio-group label="Opção de parcelamento" [labelHidden]="true" [control]="chosen" [options]="options" />
-        } @else {
-          <nao-encontrado-component
-            [mensagem]="plan ? 'Nenhuma opção de parcelamento encontrada' : 'TEXT.contentMissing'"
-          />
+        } @else if (plan) {
+          <nao-encontrado-component mensagem="Nenhuma opção de parcelamento encontrada" />
         }
         <div class="page-footer">
           <button type="button" class="button" (click)="validaGotoMeiosPagamento()">Continuar</button>

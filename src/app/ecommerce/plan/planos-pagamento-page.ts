@@ -26,9 +26,9 @@ import { SessionPlanosPagamento } from './session-planos-pagamento';
             [planoSelecionado]="chosen()?.opcaoPagamento?.id"
             (eventSelected)="chosen.set($event)"
           />
-        }
-        @if (!section?.plans?.length) {
-          <empty-state [text]="section ? 'Nenhum plano de pagamento está disponível.' : 'TEXT.contentMissing'" />
+          @if (!section.plans.length) {
+            <empty-state text="Nenhum plano de pagamento está disponível." />
+          }
         }
         <div class="page-footer">
           <button type="button" class="button" (click)="goToParcelamentos()">Continuar</button>

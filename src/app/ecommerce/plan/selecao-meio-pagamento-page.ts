@@ -22,12 +22,14 @@ import { SelectMeioPagamento } from './select-meio-pagamento';
         } @else {
           <h1>Selecione a forma de pagamento:</h1>
         }
-        <select-meio-pagamento
-          [label]="multiple ? 'Primeira parcela' : 'Forma de pagamento'"
-          [meiosPagamento]="firstMeans"
-          [control]="first"
-          [none]="noFirstMeans"
-        />
+        @if (plan) {
+          <select-meio-pagamento
+            [label]="multiple ? 'Primeira parcela' : 'Forma de pagamento'"
+            [meiosPagamento]="firstMeans"
+            [control]="first"
+            [none]="'Nenhum meio de pagamento encontrado' + (multiple ? ' para a primeira parcela' : '')"
+          />
+        }
         @if (otherMeans.length) {
           <divider-component />
         }
@@ -50,13 +52,10 @@ import { SelectMeioPagamento } from './select-meio-pagamento';
 export class SelecaoMeioPagamentoPage {
   private readonly carrinho = inject(SessionCarrinho);
   private readonly steps = inject(PulaTelaEcommerceService);
-  private readonly plan = this.carrinho.getPlanoPagamentoSelecionado();
+  protected readonly plan = this.carrinho.getPlanoPagamentoSelecionado();
   private readonly option = this.carrinho.getOpcaoParcelamento();
 
   protected readonly multiple = !!this.plan?.opcaoPagamento.multiplosMeiosPagamento;
-  protected readonly noFirstMeans = this.plan
-    ? 'Nenhum meio de pagamento encontrado' + (this.multiple ? ' para a primeira parcela' : '')
-    : 'TEXT.contentMissing';
   protected readonly firstMeans = this.plan?.opcaoPagamento.meiosPagamentoPrimeiraParcela ?? [];
   protected readonly otherMeans = this.plan?.opcaoPagamento.meiosPagamentoDemaisParcelas ?? [];
   protected readonly first = new FormControl(onlyOne(this.firstMeans) ?? null);
