@@ -139,7 +139,7 @@ test('the search is left without a choice', async ({ page }) => {
   const modal = page.locator('ion-modal');
   for (const leave of [
     () => modal.getByRole('button', { name: 'Fechar' }).click(),
-    () => page.mouse.click(200, 700),
+    () => modal.locator('.beside').click({ position: { x: 200, y: 700 } }),
     () => page.goBack().then(() => undefined),
   ]) {
     await openPage(page, 'NewMenuSearchModalPage', { menu: { menuSuperior: [param] }, top: 200 });
