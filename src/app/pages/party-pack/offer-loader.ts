@@ -34,10 +34,17 @@ export class OfferLoader {
 
   /** With what was ordered before, so that no second free pass is sold. */
   loadPurchase(then: (sale: Sale, ordered: FreePassFlags) => unknown): Promise<boolean> {
-    const sent = this.order.sentFor(this.session.getMenuParams()?.checkinId ?? '');
     return this.requests.load(
-      () => Promise.all([this.packs(), this.oneOrder.earlier(sent, () => this.purchased.fetch())]),
-      ([sale, packs = {}]) => then(sale, freePassFlags(packs)),
+      async () => {
+        const list = this.purchased.fetch();
+        list.catch(() => undefined);
+        const sale = await this.packs();
+        // Only now does the list hold anybody up: on a slow line it takes as long as the offer.
+        const sent = this.order.sentFor(sale.offer.checkinId);
+        const earlier = await this.oneOrder.earlier(sent, () => list);
+        return { sale, ordered: freePassFlags(earlier ?? this.purchased.packs() ?? {}) };
+      },
+      ({ sale, ordered }) => then(sale, ordered),
       { failed: (failure) => this.packsFailed(failure) },
     );
   }

@@ -1,0 +1,52 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { DeviceStore } from '../../core/device/device-store';
+import { ModalInjectable } from '../../core/feedback/modal-injectable';
+import { PageStack } from '../../core/navigation/page-stack';
+import { PurchasedPacks } from '../../core/party-pack/party-pack-records';
+import { PartyPackRoute } from '../../core/party-pack/party-pack-route';
+import { SessionStore } from '../../core/session/session-store';
+import { OfferLoader } from './offer-loader';
+import { PurchasedParties } from './orders/purchased-parties';
+
+@Component({ template: '' })
+class Page {
+  readonly loader = new OfferLoader();
+}
+
+const PENDING: PurchasedPacks = { pacotesPendentes: [{ id: 1, status: 858, freepass: true }] };
+const IN_DOUBT = [['5', { freepass: true, parties: [] }]];
+
+describe('a free pass that was ordered before', () => {
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
+  const after = <T>(seconds: number, answer: T): Promise<T> =>
+    new Promise((resolve) => setTimeout(resolve, seconds * 1000, answer));
+  const fails = (): Promise<never> => Promise.reject(new Error('No line'));
+
+  it.each<[string, () => Promise<PurchasedPacks>, Partial<Record<'known' | 'held', unknown>>, boolean | undefined]>([
+    ['is known where the list takes as long as the offer', () => after(8, PENDING), {}, true],
+    ['is known from the orders that were shown, without the list', fails, { known: PENDING }, true],
+    ['is no obstacle where nobody knows of it', () => after(60, PENDING), {}, false],
+    ['has to be known where this phone has one in doubt', fails, { held: IN_DOUBT }, undefined],
+  ])('%s', async (_, getPurchasedPacks, { known, held }, pending) => {
+    const offer = { checkinId: 5, pacoteDisponivel: { id: 1 } };
+    const getPartiesPacks = (): Promise<unknown> => after(8, { viagensPacotes: [offer] });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: DeviceStore, useValue: { get: () => after(0.1, held), set: async () => undefined } },
+        { provide: ModalInjectable, useValue: { openModalErro: () => undefined } },
+        { provide: PageStack, useValue: {} },
+        { provide: PartyPackRoute, useValue: { getPartiesPacks, getPurchasedPacks } },
+      ],
+    });
+    vi.spyOn(TestBed.inject(SessionStore), 'getMenuParams').mockReturnValue({ checkinId: 5 });
+    TestBed.inject(PurchasedParties).packs.set(known as PurchasedPacks);
+    const ordered = vi.fn();
+    const { loader } = TestBed.createComponent(Page).componentInstance;
+    void loader.loadPurchase((_sale, { freePassCompraPendente }) => ordered(freePassCompraPendente));
+    await vi.advanceTimersByTimeAsync(14_000);
+    expect(ordered.mock.calls).toEqual(pending === undefined ? [] : [[pending]]);
+  });
+});
