@@ -69,17 +69,20 @@ describe('SecureStorageProvider', () => {
   });
 
   it.each([
-    { who: 'the same passenger again', id: 7, paxId: 41, draft: '{"peso":60}' },
-    { who: 'another passenger', id: 7, paxId: 42, draft: 'null' },
-    { who: 'another responsible', id: 8, paxId: 41, draft: 'null' },
-  ])('the medical draft after an access for $who is $draft', async ({ id, paxId, draft }) => {
+    { who: 'the same passenger again', id: 7, paxId: 41, draft: '{"peso":60}', orders: '[["41",true]]' },
+    { who: 'another passenger', id: 7, paxId: 42, draft: 'null', orders: '[["41",true]]' },
+    { who: 'another responsible', id: 8, paxId: 41, draft: 'null', orders: null },
+  ])('after an access for $who, drafts and orders in doubt are $draft and $orders', async (given) => {
+    const { id, paxId, draft, orders } = given;
     await storage.storageEncrypt({ ...record({}), passageiro: { id: 1, paxId: 41 } });
     localStorage.setItem('medicalTemp', '{"peso":60}');
+    localStorage.setItem('tripOrdersInDoubt', '[["41",true]]');
     localStorage.setItem('sndRespTemp', '{}');
     localStorage.setItem('TRAVEL_ON_FOCUS', '903');
     const access = { ...record({ id }), token: 'next', passageiro: { id: 1, paxId } };
     await storage.storageReplace(access);
     expect(localStorage.getItem('medicalTemp')).toBe(draft);
+    expect(localStorage.getItem('tripOrdersInDoubt')).toBe(orders);
     expect(localStorage.getItem('sndRespTemp')).toBeNull();
     // The server may refuse the trip that was looked at last: the choice of the passenger is the way out.
     expect(localStorage.getItem('TRAVEL_ON_FOCUS')).toBeNull();

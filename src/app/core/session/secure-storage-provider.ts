@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { DeviceStore } from '../device/device-store';
-import { PASSENGER_DRAFTS } from './belongings';
+import { IN_DOUBT, PASSENGER_DRAFTS } from './belongings';
 import { decryptText, encryptText, md5Hex } from './passphrase-cipher';
 import { isTeacher } from './profiles';
 import { LoginResponse } from './session-records';
@@ -81,12 +81,15 @@ export class SecureStorageProvider {
     return this.inTurn(() => this.clear());
   }
 
-  /** Empties the device's storage for another access. The same person with the same passenger keeps the drafts. */
+  /**
+   * Empties the device's storage for another access. The same person keeps what is in doubt, and with the same passenger
+   * the drafts too.
+   */
   storageReplace(record: LoginResponse): Promise<void> {
     const text = encryptRecord(record);
     return this.inTurn(async () => {
       const before = await this.read().catch(() => null);
-      const keys = before && sameAccess(before, record) ? PASSENGER_DRAFTS : [];
+      const keys = before ? keysToKeep(before, record) : [];
       const drafts = await Promise.all(keys.map(async (key) => [key, await this.store.get(key)] as const));
       await this.clear();
       await this.store.set(SLOT, text);
@@ -124,9 +127,10 @@ export class SecureStorageProvider {
   }
 }
 
-function sameAccess(one: LoginResponse, other: LoginResponse): boolean {
-  const paxId = one.passageiro?.paxId;
-  return one.usuario.id === other.usuario.id && Boolean(paxId) && paxId === other.passageiro?.paxId;
+function keysToKeep(before: LoginResponse, next: LoginResponse): readonly string[] {
+  if (before.usuario.id !== next.usuario.id) return [];
+  const paxId = before.passageiro?.paxId;
+  return paxId && paxId === next.passageiro?.paxId ? PASSENGER_DRAFTS : IN_DOUBT;
 }
 
 function encryptRecord(record: LoginResponse): string {
