@@ -247,6 +247,13 @@ test('a cancellation that is given up or fails leaves the order as it is; one th
   await told(page, 'O pagamento deste pedido já foi aprovado.');
   const paid = cards.filter({ hasText: `#${orderIdOf(renata, 7)}` });
   await expect(paid.getByRole('img', { name: 'Pago' })).toBeVisible();
+
+  // A message opens the hub above, which can't show the orders.
+  await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500, body: null });
+  await openPage(page, 'WaitingPage');
+  await told(page, 'Houve um erro ao listar os pacotes!');
+  await goBack(page, 'PartyPackStatusPage');
+  await expect(paid).toBeVisible();
 });
 
 test('the hub learns of every cancellation, from whichever list and after a reload', async ({ page, world }) => {

@@ -1,4 +1,5 @@
 import { Component, OnInit, inject, input } from '@angular/core';
+import type { ViewWillEnter } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { onReturnToPage } from '../../../core/device/app-in-front';
 import { QUIETLY, pageRequests } from '../../../core/feedback/page-requests';
@@ -62,7 +63,7 @@ import { PartyPackStatusCollapsed } from './party-pack-status-collapsed';
     }
   `,
 })
-export class PartyPackStatusPage implements OnInit {
+export class PartyPackStatusPage implements OnInit, ViewWillEnter {
   protected readonly requests = pageRequests();
   protected readonly purchased = inject(PurchasedParties);
   private readonly stack = inject(PageStack);
@@ -80,7 +81,11 @@ export class PartyPackStatusPage implements OnInit {
 
   ngOnInit(): void {
     this.purchased.packs.set(this.partyPack());
-    if (!this.partyPack()) void this.purchased.load(this.requests);
+  }
+
+  /** A page above may have asked for the orders anew, in vain. */
+  ionViewWillEnter(): void {
+    if (!this.purchased.packs()) void this.purchased.load(this.requests);
   }
 
   protected removePedido({ id }: PurchasedPack): void {
