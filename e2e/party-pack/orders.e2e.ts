@@ -207,6 +207,8 @@ test('a refund whose answer was lost is not asked for again', async ({ page, wor
   await button(refund, 'Continuar').click();
   await told(page, 'você já solicitou seu reembolso');
   expect(await world.requests(REFUND)).toHaveLength(1);
+  // No later refund has to wait for the list because of this one.
+  expect(await page.evaluate(() => localStorage.getItem('partyRefundsInDoubt'))).toBe('[]');
 });
 
 test('a cancellation that is given up or fails leaves the order as it is; one that is refused says how it stands', async ({

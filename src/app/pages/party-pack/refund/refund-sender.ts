@@ -26,6 +26,7 @@ export class RefundSender {
           !this.purchased.packs()?.reembolso?.reembolsoSolicitado &&
           !(await this.oneOrder.earlier(sent, () => this.purchased.fetch()))?.reembolso?.reembolsoSolicitado;
         if (isFirst) await this.oneOrder.send(sent, () => accepted(this.service.solicitarReembolso(reembolso)));
+        else sent.set(false);
         this.purchased.refundRequested();
         return isFirst;
       },
