@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { expect, leaveModal, openApp, openPage, test } from '../support.ts';
+import { expect, leaveModal, openApp, openPage, tap, test } from '../support.ts';
 
 const LONG =
   'Maria da Conceição Aparecida de Albuquerque Cavalcanti e Silva vai com o 3º ano B do Colégio Estadual Professor ' +
@@ -120,18 +120,20 @@ test('a message leads to the permissions once, and back', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
 });
 
-test('a sheet takes no tap as it comes: the finger that brought it may come down twice', async ({ page }) => {
-  await page.evaluate(() =>
-    document.addEventListener('ionModalDidPresent', ({ target }) => {
-      const { x, y, width, height } = (target as Element).querySelector('button')!.getBoundingClientRect();
-      const places = [[x + width / 2, y + height / 2] as const, [100, 20] as const];
-      Object.assign(window, { taken: places.map(([x, y]) => document.elementFromPoint(x, y)?.localName) });
-    }),
-  );
+test('nothing takes a tap as a page or a sheet comes or goes: a finger may come down twice', async ({ page }) => {
+  await page.evaluate(() => {
+    const taken: unknown[] = [];
+    Object.assign(window, { taken });
+    for (const change of ['ionViewDidEnter', 'ionModalDidPresent', 'ionModalDidDismiss']) {
+      const note = (): void => void taken.push(document.elementFromPoint(200, 400)?.localName);
+      document.addEventListener(change, note, { capture: true, once: true });
+    }
+  });
+  await openPage(page, 'FaqPage');
   await openPage(page, 'QuitPage', { desativarConta: true });
   const sheet = page.locator('ion-modal');
-  await expect(sheet).toBeVisible();
-  await expect.poll(() => page.evaluate('taken')).toEqual(['ion-modal', 'ion-modal']);
   await sheet.getByRole('button').last().click();
   await expect(sheet).toHaveCount(0);
+  await expect.poll(() => page.evaluate('taken')).toEqual(['body', 'body', 'body']);
+  await tap(page, 'Voltar');
 });

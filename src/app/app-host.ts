@@ -3,6 +3,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { openDoors } from '../testing/doors';
 import { AppComponent } from './app-component';
 import { focusHeadings } from './core/navigation/heading-focus';
+import { restAfterChange } from './core/navigation/rest-after-change';
 import { AppRestart } from './core/navigation/restart';
 
 /** Holds the root component and replaces it at each restart. */
@@ -22,6 +23,7 @@ export class AppHost {
 
   constructor() {
     focusHeadings();
+    restAfterChange();
     openDoors();
   }
 }

@@ -1,7 +1,7 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import type { AlertOptions, OverlayEventDetail } from '@ionic/core';
 import { readsAsText } from './dialog';
-import { ModalInjectable, presentSafely } from './modal-injectable';
+import { ModalInjectable } from './modal-injectable';
 
 export interface Choice<T> {
   title?: string;
@@ -65,7 +65,7 @@ export class Alerts {
     return this.modals.whileOpen(async () => {
       const { AlertController } = await import('@ionic/angular/alert-controller');
       const alert = await this.injector.get(AlertController).create(options);
-      await presentSafely(alert);
+      await alert.present();
       return alert.onDidDismiss<Data>();
     });
   }

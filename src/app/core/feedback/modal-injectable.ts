@@ -188,21 +188,11 @@ export class ModalInjectable {
       backdropDismiss: dismissable,
       htmlAttributes: { 'aria-label': 'Tavrin' },
     });
-    await presentSafely(modal);
+    await modal.present();
     const heading = modal.querySelector('h1, h2')?.textContent?.trim();
     if (heading) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', heading);
     return (await modal.onDidDismiss<T>()).data;
   }
-}
-
-/**
- * People tap twice: the second tap, meant for the button that brought a sheet or a question, would choose something in
- * it, or close it unread. So it takes none for its first half second.
- */
-export async function presentSafely(overlay: HTMLIonModalElement | HTMLIonAlertElement): Promise<void> {
-  overlay.classList.add('just-come');
-  overlay.addEventListener('willPresent', () => setTimeout(() => overlay.classList.remove('just-come'), 500));
-  await overlay.present();
 }
 
 interface ModalOptions {
