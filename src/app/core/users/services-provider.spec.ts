@@ -50,11 +50,12 @@ describe('ServicesProvider', () => {
 
   it.each([
     ['PEDRO', 1],
+    ['Pedro Henrique', 1],
     ['Maria Clara', 2],
     ['João Pedro', 3],
     ['Maria', 5],
-    ['Sophia', 5],
-    ['', 5],
+    ['Sophia', 6],
+    ['', 6],
   ])('ties the account of "%s" to the twin of that name, else to the last one found', async (firstName, paxId) => {
     answer([
       { id: 1, nome: 'Pedro', sobrenome: 'Luz' },
@@ -62,6 +63,7 @@ describe('ServicesProvider', () => {
       { id: 3, nome: 'Joao', sobrenomeCompleto: 'Pedro', sobrenome: 'Luz' },
       { id: 4 },
       { id: 5, nome: 'Maria Luísa', sobrenome: 'Luz' },
+      { id: 6, nome: 'Theo', sobrenome: 'Luz' },
     ]);
     expect(await services.getPassenger({ email: 'a@x' }, firstName)).toMatchObject({ dados: { paxId } });
   });

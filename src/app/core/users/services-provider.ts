@@ -55,7 +55,7 @@ export class ServicesProvider {
     return !answer || isRefusal(answer) || answer.auth === 1 || answer.auth === 2;
   }
 
-  /** Of several passengers the last counts, unless another one alone has the typed first name: they may be twins. */
+  /** Of several passengers the last counts; of twins, the last who has most of the typed first name. */
   async getPassenger({ data, email, rg }: PassengerFilter, firstName = ''): Promise<PassengerLookup> {
     const day = Utils.formatBirthDate(data) || undefined;
     const found = await this.routes.getPassengers({
@@ -64,8 +64,8 @@ export class ServicesProvider {
       email: email || undefined,
       rg: rg || undefined,
     });
-    const namesakes = firstName ? found.filter((each) => isCalled(each, firstName)) : [];
-    const passenger = namesakes.length === 1 ? namesakes[0] : found.at(-1);
+    const shared = found.map((each) => sharedNames(firstName, each));
+    const passenger = found.findLast((_, index) => shared[index] === Math.max(...shared));
     if (!passenger) return { status: 0 };
     return { status: 1, dados: { paxId: passenger.id, data, ...(email && { email }), ...(rg && { rg }) } };
   }
@@ -138,8 +138,11 @@ export class ServicesProvider {
   }
 }
 
-/** Records and people part a name of two words differently: "João Pedro" may be João with the surname Pedro. */
-function isCalled({ nome, sobrenomeCompleto, sobrenome }: PaxRecord, firstName: string): boolean {
-  const words = (...names: (string | undefined)[]): string => `${Utils.folded(names.join(' ')).trim()} `;
-  return words(nome, sobrenomeCompleto, sobrenome).startsWith(words(firstName));
+/** With how many of the typed names the record begins. "João Pedro" may be on file as João, with the surname Pedro. */
+function sharedNames(typed: string, { nome, sobrenomeCompleto, sobrenome }: PaxRecord): number {
+  const words = (text: string): string[] => Utils.folded(text).split(/\s+/).filter(Boolean);
+  const onFile = words([nome, sobrenomeCompleto, sobrenome].join(' '));
+  const names = words(typed);
+  const other = names.findIndex((name, index) => name !== onFile[index]);
+  return other < 0 ? names.length : other;
 }
