@@ -30,16 +30,12 @@ test('signs in, shows the home of that person alone, and signs out', async () =>
 test('creates an account for a known passenger and confirms it with the code that was sent', async () => {
   const { ask, signIn, log } = await browser();
   const { rg, nascimentoData: born, celular, paxId } = newcomer;
-  const found = await ask<{ id: number }[]>(
-    'Vasku',
-    'GET',
-    `/pax?nascimentoDataDe=${born}&nascimentoDataAte=${born}&email=other%40mail.com&rg=${rg}`,
-    SERVICE,
-  );
-  assert.deepEqual(
-    found.body.map((pax) => pax.id),
-    [paxId],
-  );
+  const search = `/pax?nascimentoDataDe=${born}&nascimentoDataAte=${born}&email=other%40mail.com`;
+  const found = async (query: string): Promise<number[]> =>
+    (await ask<{ id: number }[]>('Vasku', 'GET', query, SERVICE)).body.map(({ id }) => id);
+  assert.deepEqual(await found(`${search}&rg=${rg}`), [paxId]);
+  // Whoever was born on the same day is somebody else.
+  assert.deepEqual(await found(search), []);
 
   const draft = { nome: 'MARIANA', sobrenome: 'TELES', celular, senha: 'segredo', tipo: 0, paxId, tipoEnvio: 'W' };
   assert.equal((await ask('Tormi', 'POST', '/usuarios', {}, draft)).status, 200);

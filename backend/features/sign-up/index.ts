@@ -35,11 +35,10 @@ function routes({ Tormi, Vasku, Postrel }: Services): void {
         call.text(name),
       ) as [string, string, string, string];
       return Object.values(call.state.passengers).filter((pax) => {
-        // The papers decide; the e-mail is often another than the school's, and counts only when it stands alone.
-        if (!from && !rg) return email !== '' && pax.email === email.toLowerCase();
+        // The e-mail is often another than the school's, and counts only without an RG: many are born on one day.
         return (
           (!from || (pax.nascimentoData >= from && pax.nascimentoData <= (until || from))) &&
-          (!rg || plain(pax.rg) === plain(rg))
+          (rg ? plain(pax.rg) === plain(rg) : email !== '' && pax.email === email.toLowerCase())
         );
       });
     },
