@@ -100,22 +100,30 @@ test('a storage that fails after the clearing starts the app again', async ({ pa
   await expect(page.locator('loading-component')).toHaveCount(0);
 });
 
-test('a list that takes long comes all the same', async ({ page }) => {
-  await page.clock.install();
-  let answer = (): void => undefined;
-  const held = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(`**${LIST}`, (route) => held.then(() => route.continue()));
-  const asked = page.waitForRequest(`**${LIST}`);
-  const screen = await openPassengers(page);
-  await asked;
-  await expect(page.locator('loading-component')).toHaveCount(1);
-  await page.clock.fastForward(11_000);
-  await expect(page.locator('loading-component')).toHaveCount(0);
-  await expect(screen).toContainText('A lista de passageiros está demorando.');
-  answer();
-  await screen.getByRole('button', { name: 'Theo' }).click();
-  await expect(page.locator('page-new-menu')).toContainText('Informações de Theo');
-});
+for (const [passengers, text] of [
+  [[{ paxId: paxId(son), nome: 'Theo' }], 'Escolha o passageiro.'],
+  [[], 'Você ainda não tem passageiros.'],
+] as const) {
+  test(`a list of ${passengers.length} that takes long comes all the same`, async ({ page }) => {
+    await page.clock.install();
+    let answer = (): void => undefined;
+    const held = new Promise<void>((resolve) => (answer = resolve));
+    await page.route(`**${LIST}`, (route) => held.then(() => route.fulfill({ json: passengers })));
+    const asked = page.waitForRequest(`**${LIST}`);
+    const screen = await openPassengers(page);
+    await asked;
+    await expect(page.locator('loading-component')).toHaveCount(1);
+    await page.clock.fastForward(11_000);
+    await expect(page.locator('loading-component')).toHaveCount(0);
+    await expect(screen).toContainText('A lista de passageiros está demorando.');
+    answer();
+    await expect(screen).toContainText(text);
+    for (const { nome } of passengers) {
+      await screen.getByRole('button', { name: nome }).click();
+      await expect(page.locator('page-new-menu')).toContainText(`Informações de ${nome}`);
+    }
+  });
+}
 
 test('a list that is paused, refused or failed can be asked for again', async ({ page, world }) => {
   await world.patch({ paused: { listagemPassageiros: 'Voltamos já.' } });
