@@ -8,6 +8,7 @@ import {
   upgrader,
   upgraderParent,
 } from '../../backend/features/proposals/accounts.ts';
+import { bruno, sergio } from '../../backend/features/trip-checkout/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { VERSION, accounts, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
 import { beginAtMessages, frontPage, settled, stackNames, tap, tapEntry, test } from '../support.ts';
@@ -212,6 +213,20 @@ test('a trip can be bought while its orders cannot be had, and no more once it i
   await expect(offer).toContainText('Compra concluída');
   await expect(buyButton(offer)).toBeDisabled();
   await expect(offer.getByRole('checkbox', { checked: true, disabled: true })).toHaveCount(3);
+});
+
+test('who has ordered a trip is not led to buy it again while its orders cannot be had', async ({ page, world }) => {
+  await openAsResponsible(page, sergio, bruno);
+  await world.script({ path: ORDERS, status: 500, times: 2 });
+  await openPage(page, 'TripOfferPage', { params: { viagemId: PORTO } });
+  await expectErrorModal(page);
+  const offer = await turnCover(page);
+  await acceptTerms(offer);
+  await buyButton(offer).click();
+  await expectErrorModal(page);
+  await buyButton(offer).click();
+  await expect(offer).toContainText('Pedido relizado na agência');
+  await expectAboveHome(page, 'TripOfferPage');
 });
 
 test('a waiting student sees the prices of the presented proposal, however late the others come', async ({

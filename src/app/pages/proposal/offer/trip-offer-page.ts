@@ -161,13 +161,14 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
     const user = this.session.getSessionUser();
     if (!user) return;
     const linked = this.offer.linked();
+    const orders = this.offer.orders();
     const { to, responsiblePays } = buyStep({
       tipo: user.tipo,
       etapaId: user.etapaId,
       linked,
       complete: isComplete(this.offer.responsavel()),
       buysAgain: this.buyStatus()?.statusId === OrderStatus.CANCELED,
-      ordered: mayBeOrdered(this.offer.orders() ?? []),
+      ordered: !orders || mayBeOrdered(orders),
       upgrading: Boolean(this.session.getCustom('upgradeProposal')),
     });
     if (TO_PAYMENT.includes(to) && !this.confirmOnSale()) return;
@@ -190,11 +191,11 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
         return this.roads.withTrip((trip) => this.pushSchool(trip));
       case 'payment':
         return void (await this.stack.push('PaymentMethodPage', GATED));
+      // Without its orders nobody knows whether this trip is bought.
       case 'orderPlaced':
-        return void (await this.stack.push('PaymentSentPage'));
+        return orders ? void (await this.stack.push('PaymentSentPage')) : this.load();
       case 'wait':
-        // Without its orders nobody knows whether this trip is paid.
-        if (!this.offer.orders()) return this.load();
+        if (!orders) return this.load();
         return void (await this.modals.openGenericMessage({
           title: 'TEXT.passengerUpload.txt1',
           message: 'TEXT.passengerUpload.txt2',
