@@ -3,7 +3,8 @@ import { manuela, patricia } from '../../backend/features/responsible-data/accou
 import { DECLINED_CARD, caio, denise } from '../../backend/features/trip-checkout/accounts.ts';
 import { elisa, fabio, gilberto } from '../../backend/features/trip-checkout/accounts.ts';
 import { day } from '../../backend/world/days.ts';
-import { PORTO } from '../../backend/world/trips.ts';
+import { pricesOf } from '../../backend/world/prices.ts';
+import { PORTO, trip } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
 import { callSession, expect, frontModal, frontPage, homeOf, openAsResponsible, openHome } from '../support.ts';
 import { leaveModal, setSession, test, tap } from '../support.ts';
@@ -77,13 +78,21 @@ test('who chooses in the evening and goes on in the morning is shown the new pri
   expect(await postedOrders(world)).toEqual([]);
 });
 
-test('a plan of the evening before goes out with the rate of the prices that are shown', async ({ page, world }) => {
-  await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 11, installments: 4, aliquota: 20 });
-  await shownTotal(summaryOf(page));
-  await tap(summaryOf(page), 'Continuar');
-  await expectAboveHome(page, 'SubscriptionCompletedPage');
-  expect(await postedOrders(world)).toMatchObject([{ qtdParcelas: 4, aliquota: 25 }]);
-});
+for (const reading of ['the summary', 'a coupon']) {
+  test(`a plan of the evening before goes out with the rate of the prices of ${reading}`, async ({ page, world }) => {
+    const yesterdays = { ...pricesOf(trip(PORTO)), aliquotaPlus: 20 };
+    if (reading === 'a coupon') await world.script({ path: `/propostas/${PORTO}/checkout`, body: yesterdays });
+    await openWithChoice(page, 'PurchaseSummaryPage', { paymentMethodId: 11, installments: 4, aliquota: 20 });
+    await shownTotal(summaryOf(page));
+    if (reading === 'a coupon') {
+      await enterCoupon(page, 'TURMA10');
+      await expect(summaryOf(page)).toContainText('Desconto da turma');
+    }
+    await tap(summaryOf(page), 'Continuar');
+    await expectAboveHome(page, 'SubscriptionCompletedPage');
+    expect(await postedOrders(world)).toMatchObject([{ qtdParcelas: 4, aliquota: 25 }]);
+  });
+}
 
 for (const night of ['the summary', 'the guarantee']) {
   test(`a plan that is no longer on offer after a night on ${night} is chosen anew`, async ({ page, world }) => {

@@ -70,7 +70,7 @@ export class PurchaseSummaryPage implements ViewWillEnter {
     const { options } = shown;
     const params = { paymentValues: options, textoCupom: 'viagem', tipoCupom: 2 };
     const checkout = await this.modals.present<ProposalCheckout>('CupomPage', params);
-    if (checkout) this.setValues(checkout, options, this.purchase.terms());
+    if (checkout) await this.present(checkout, options, this.purchase.terms());
   };
 
   protected readonly onContinueClick = async (): Promise<void> => {
@@ -105,20 +105,22 @@ export class PurchaseSummaryPage implements ViewWillEnter {
     const terms = this.purchase.terms();
     await this.requests.load(
       () => this.payments.getProposalCheckout(!!options.pgc),
-      async (checkout) => {
-        // The plan may have been chosen on another day.
-        const aliquota = rateOf(checkout, options);
-        const unchanged = terms === this.purchase.terms();
-        if (unchanged) this.purchase.choose({ aliquota });
-        this.setValues(checkout, { ...options, aliquota }, unchanged ? this.purchase.terms() : terms);
-        if (!this.shown() || (options.installments ?? 1) <= 1 || priceOf(checkout, options).installment) return;
-        // With fewer days to the trip a plan may be no longer on offer. Within a day it is only not listed here.
-        if (!this.choice.outdated) return;
-        await this.stack.backTo('PaymentMethodPage');
-        this.errors.handleError(new Error('ERRORS.purchaseChanged'));
-      },
+      (checkout) => this.present(checkout, options, terms),
       { failed: (failure) => this.fail(failure) },
     );
+  }
+
+  /** The plan may have been chosen on another day, also where the coupon's sheet has lain open since. */
+  private async present(checkout: ProposalCheckout, options: PaymentOptions, terms: string): Promise<void> {
+    const aliquota = rateOf(checkout, options);
+    const unchanged = terms === this.purchase.terms();
+    if (unchanged) this.purchase.choose({ aliquota });
+    this.setValues(checkout, { ...options, aliquota }, unchanged ? this.purchase.terms() : terms);
+    if (!this.shown() || (options.installments ?? 1) <= 1 || priceOf(checkout, options).installment) return;
+    // With fewer days to the trip a plan may be no longer on offer. Within a day it is only not listed here.
+    if (!this.choice.outdated) return;
+    await this.stack.backTo('PaymentMethodPage');
+    this.errors.handleError(new Error('ERRORS.purchaseChanged'));
   }
 
   private setValues(checkout: ProposalCheckout, options: PaymentOptions, terms: string): void {
