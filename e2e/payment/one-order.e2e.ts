@@ -1,8 +1,20 @@
 import type { Locator, Page } from '@playwright/test';
+import { UPGRADE } from '../../backend/features/proposals/accounts.ts';
 import { alice } from '../../backend/features/trip-checkout/accounts.ts';
 import { pricesOf } from '../../backend/world/prices.ts';
 import { PORTO, trip } from '../../backend/world/trips.ts';
-import { choosePassenger, doubleTap, expect, frontModal, homeOf, openPage, restartApp, test, tap } from '../support.ts';
+import {
+  choosePassenger,
+  doubleTap,
+  expect,
+  frontModal,
+  homeOf,
+  openPage,
+  restartApp,
+  setSession,
+  test,
+  tap,
+} from '../support.ts';
 import {
   beginPurchase,
   cardPageOf,
@@ -111,6 +123,15 @@ test('without the list of earlier orders a first one goes out, and none while an
   await button.click();
   await dismiss(page, 'Já recebemos um pedido');
   expect(await postedOrders(world)).toHaveLength(1);
+
+  // The answer never came, so the mark stays: it is that trip's alone.
+  await world.script(list);
+  await setSession(page, { upgradeProposal: { id: UPGRADE } });
+  await beginPurchase(page, { paymentMethodId: 7 });
+  await openPage(page, 'PurchaseSummaryPage');
+  await shownTotal(summaryOf(page));
+  await button.click();
+  await expect.poll(() => postedOrders(world)).toMatchObject([{ propostaId: PORTO }, { propostaId: UPGRADE }]);
 });
 
 test('a purchase that changed behind a price is shown anew before it is ordered', async ({ page, world }) => {

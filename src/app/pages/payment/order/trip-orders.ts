@@ -1,10 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { OneOrder, sentMarks } from '../../../core/payment/one-order';
+import { OneOrder, SentMark, sentMarks } from '../../../core/payment/one-order';
 import { TripOrderAnswer, TripOrderPayload } from '../../../core/payment/payment-records';
 import { PaymentService } from '../../../core/payment/payment-service';
 import { TripPurchase } from '../../../core/payment/trip-purchase';
 import { TRIP_ORDERS_IN_DOUBT } from '../../../core/session/belongings';
+import { SessionStore } from '../../../core/session/session-store';
 import { isOrdered, mayBeOrdered } from '../../../core/trips/order-state';
 
 /** Posts a trip's order, never twice by mistake. */
@@ -13,8 +14,9 @@ export class TripOrders {
   private readonly oneOrder = inject(OneOrder);
   private readonly payments = inject(PaymentService);
   private readonly purchase = inject(TripPurchase);
-  private readonly stack = inject(PageStack);
   private readonly sentFor = sentMarks(TRIP_ORDERS_IN_DOUBT);
+  private readonly session = inject(SessionStore);
+  private readonly stack = inject(PageStack);
   /** Orders that the app can't read, and has told of. */
   private readonly told = new Set<number>();
 
@@ -27,7 +29,7 @@ export class TripOrders {
       void this.stack.back();
       throw new Error('ERRORS.purchaseChanged');
     }
-    const answer = await this.oneOrder.send(this.sentFor(userId), () => this.payments.postOrder(payload, userId));
+    const answer = await this.oneOrder.send(this.sent(userId), () => this.payments.postOrder(payload, userId));
     this.purchase.ordered();
     return answer;
   }
@@ -35,7 +37,12 @@ export class TripOrders {
   /** In the place of a voucher that has just been cancelled. */
   async postNewVoucher(payload: TripOrderPayload): Promise<TripOrderAnswer> {
     const userId = await this.payments.orderUserId();
-    return this.oneOrder.send(this.sentFor(userId), () => this.payments.postOrder(payload, userId, true));
+    return this.oneOrder.send(this.sent(userId), () => this.payments.postOrder(payload, userId, true));
+  }
+
+  /** An order of this trip holds up none of an upgrade, nor of the next year's trip. */
+  private sent(userId: number): SentMark {
+    return this.sentFor(`${userId}/${this.session.getProposal()?.id}`);
   }
 
   /**
@@ -43,7 +50,7 @@ export class TripOrders {
    * only tells, once: who buys all the same has seen the order on the home, and means it.
    */
   private async refuseSecond(userId: number): Promise<void> {
-    const orders = await this.oneOrder.earlier(this.sentFor(userId), () => this.payments.getPaymentOrder(userId));
+    const orders = await this.oneOrder.earlier(this.sent(userId), () => this.payments.getPaymentOrder(userId));
     if (!orders || !mayBeOrdered(orders) || (!isOrdered(orders) && orders.every(({ id }) => this.told.has(id)))) return;
     for (const { id } of orders) this.told.add(id);
     this.oneOrder.refuse();
