@@ -1,9 +1,12 @@
+import { placeIdOf } from '../../backend/world/families.ts';
 import {
   PASSWORD,
   accounts,
   expect,
   homeEntry,
+  openAsResponsible,
   openLogin,
+  openPage,
   openSignedIn,
   settled,
   stackNames,
@@ -13,7 +16,7 @@ import { dismiss, openWithChoice } from '../payment/road.ts';
 import { shownTotal, summaryOf } from '../payment/road.ts';
 import { test } from './phone.ts';
 
-const { family, daughter, step4: camila } = accounts;
+const { family, daughter, son, step4: camila } = accounts;
 const slips = (id: string, acaoRequerida = 'false') => ({
   title: 'Seus boletos',
   body: 'Veja quando vence o próximo',
@@ -51,6 +54,27 @@ test.describe('a tapped message', () => {
     await settled(page);
     await phone.tapPush(slips('91'));
     await expect(list).toBeVisible();
+  });
+
+  test("names the chosen child also after a long road, and over that page not for the brother's", async ({
+    page,
+    phone,
+  }) => {
+    await openAsResponsible(page, family, daughter);
+    for (const name of ['FaqPage', 'ContactCenterPage']) await openPage(page, name);
+    const whose = page.locator('.whose:visible');
+    await phone.tapPush(slips('90'));
+    // The list takes the pages out that it doesn't need.
+    await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage', 'FaqPage', 'MyTicketListPage']);
+    await settled(page);
+    await expect(whose).toHaveText(`Passageiro: ${daughter.nome}`);
+
+    const acaoParametros = JSON.stringify({ checkinId: placeIdOf(son) });
+    const pickup = { id: '91', acao: 'TipoRetiradaPage', acaoRequerida: 'false', acaoParametros };
+    await phone.tapPush({ ...slips('91'), data: pickup });
+    await expect(page.locator('page-tipo-retirada')).toBeVisible();
+    await settled(page);
+    await expect(whose).toHaveCount(0);
   });
 
   test('opens its page after the end of an order has been read', async ({ page, phone, world }) => {

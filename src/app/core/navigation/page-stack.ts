@@ -49,11 +49,13 @@ export class PageStack {
     const changed = (): void => void this.changed(stack);
     stack.addEventListener('ionNavDidChange', changed);
     stack.addEventListener('ionNavWillChange', changed);
+    stack.addEventListener('ionViewDidEnter', uncovered, true);
     this.stacks.push(stack);
     changed();
     return () => {
       stack.removeEventListener('ionNavDidChange', changed);
       stack.removeEventListener('ionNavWillChange', changed);
+      stack.removeEventListener('ionViewDidEnter', uncovered, true);
       this.stacks.splice(this.stacks.indexOf(stack), 1);
     };
   }
@@ -74,14 +76,11 @@ export class PageStack {
 
   /**
    * Opens what a message is about, mostly for the passenger who is chosen. The message may mean another one, so the
-   * headers of this page, and of all that opens from it, say whose they are.
+   * headers of this page, and of all that opens from it, say whose they are; nothing where it names another one itself.
    */
   async pushFromMessage(name: string, message: { params?: unknown }): Promise<boolean> {
     const below = (await this.inTurn((stack) => stack.getActive()))?.element;
-    if (below && isOfTraveller(this.session, message.params)) {
-      below.classList.add('below-message');
-      below.addEventListener('ionViewDidEnter', () => below.classList.remove('below-message'), { once: true });
-    }
+    if (below) below.dataset['messageAbove'] = isOfTraveller(this.session, message.params) ? 'chosen' : 'other';
     return this.push(name, message);
   }
 
@@ -200,7 +199,11 @@ export class PageStack {
     return this.inTurn(async (stack) => {
       const names = await this.namesOf(stack);
       for (let index = names.length - 2; index >= 0; index--) {
-        if (unwanted(index, names)) await stack.removeIndex(index, 1);
+        if (!unwanted(index, names)) continue;
+        const [page, below] = [await stack.getByIndex(index), await stack.getByIndex(index - 1)];
+        const { messageAbove } = page?.element?.dataset ?? {};
+        if (messageAbove && below?.element) below.element.dataset['messageAbove'] = messageAbove;
+        await stack.removeIndex(index, 1);
       }
     });
   }
@@ -281,4 +284,9 @@ export class PageStack {
     const page = views.at(-1)?.page;
     if (page) history.replaceState(history.state, '', `#/${segmentOf(page)}`);
   }
+}
+
+/** A page that is in front again lies below no message. */
+function uncovered({ target }: Event): void {
+  delete (target as HTMLElement).dataset['messageAbove'];
 }
