@@ -43,14 +43,15 @@ const MEDICAL_DRAFTS = ['medicalModel', 'medicalTemp', 'medicalTempOld'];
 /** Device keys that go with the trip. */
 export const TRIP_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, 'paymentTemp', MEETING_BUTTON_KEY];
 
-/**
- * Device keys that say for whom a trip or parties were ordered, or a refund asked for, without an answer. They name the
- * passenger, so they stay when a responsible picks another one.
- */
 export const TRIP_ORDERS_IN_DOUBT = 'tripOrdersInDoubt';
 export const PARTY_ORDERS_IN_DOUBT = 'partyOrdersInDoubt';
 export const PARTY_REFUNDS_IN_DOUBT = 'partyRefundsInDoubt';
+
+/**
+ * Device keys that say for whom a trip or parties were ordered, or a refund asked for, without an answer. They stay with
+ * the phone: who signs in anew, or picks the other child meanwhile, must not pay twice.
+ */
 export const IN_DOUBT: readonly string[] = [TRIP_ORDERS_IN_DOUBT, PARTY_ORDERS_IN_DOUBT, PARTY_REFUNDS_IN_DOUBT];
 
 /** Device keys that stay when a responsible picks the same passenger again, as he has to at every start. */
-export const PASSENGER_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, TRIP_OF_DRAFTS, ...IN_DOUBT];
+export const PASSENGER_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, TRIP_OF_DRAFTS];

@@ -63,17 +63,18 @@ describe('SecureStorageProvider', () => {
     ]);
     await expect(storage.storageDecrypt()).resolves.toEqual(record({ etapaId: 7, apelido: 'Jô' }));
 
+    localStorage.setItem('tripOrdersInDoubt', '[["41",true]]');
     await Promise.all([storage.storageUpdate(({ usuario }) => (usuario.etapaId = 8)), storage.clearStorage()]);
     await expect(storage.storageDecrypt()).rejects.toBeDefined();
+    expect(localStorage.getItem('tripOrdersInDoubt'), 'whoever signs in next').toBe('[["41",true]]');
     expect(localStorage.getItem('WelcomePage')).toBe('true');
   });
 
   it.each([
-    { who: 'the same passenger again', id: 7, paxId: 41, draft: '{"peso":60}', orders: '[["41",true]]' },
-    { who: 'another passenger', id: 7, paxId: 42, draft: 'null', orders: '[["41",true]]' },
-    { who: 'another responsible', id: 8, paxId: 41, draft: 'null', orders: null },
-  ])('after an access for $who, drafts and orders in doubt are $draft and $orders', async (given) => {
-    const { id, paxId, draft, orders } = given;
+    { who: 'the same passenger again', id: 7, paxId: 41, draft: '{"peso":60}' },
+    { who: 'another passenger', id: 7, paxId: 42, draft: 'null' },
+    { who: 'another responsible', id: 8, paxId: 41, draft: 'null' },
+  ])('after an access for $who, the medical draft is $draft; orders in doubt stay', async ({ id, paxId, draft }) => {
     await storage.storageEncrypt({ ...record({}), passageiro: { id: 1, paxId: 41 } });
     localStorage.setItem('medicalTemp', '{"peso":60}');
     localStorage.setItem('tripOrdersInDoubt', '[["41",true]]');
@@ -82,7 +83,7 @@ describe('SecureStorageProvider', () => {
     const access = { ...record({ id }), token: 'next', passageiro: { id: 1, paxId } };
     await storage.storageReplace(access);
     expect(localStorage.getItem('medicalTemp')).toBe(draft);
-    expect(localStorage.getItem('tripOrdersInDoubt')).toBe(orders);
+    expect(localStorage.getItem('tripOrdersInDoubt')).toBe('[["41",true]]');
     expect(localStorage.getItem('sndRespTemp')).toBeNull();
     // The server may refuse the trip that was looked at last: the choice of the passenger is the way out.
     expect(localStorage.getItem('TRAVEL_ON_FOCUS')).toBeNull();

@@ -76,28 +76,27 @@ export class SecureStorageProvider {
     }
   }
 
-  /** Empties the device's storage. A new start shows neither the last person nor the welcome slides. */
+  /**
+   * Empties the device's storage, but for what is in doubt. A new start shows neither the last person nor the welcome
+   * slides.
+   */
   clearStorage(): Promise<void> {
     return this.inTurn(() => this.clear());
   }
 
-  /**
-   * Empties the device's storage for another access. The same person keeps what is in doubt, and with the same passenger
-   * the drafts too.
-   */
+  /** Empties the device's storage for another access. The same person with the same passenger keeps the drafts. */
   storageReplace(record: LoginResponse): Promise<void> {
     const text = encryptRecord(record);
     return this.inTurn(async () => {
       const before = await this.read().catch(() => null);
-      const keys = before ? keysToKeep(before, record) : [];
-      const drafts = await Promise.all(keys.map(async (key) => [key, await this.store.get(key)] as const));
-      await this.clear();
+      await this.clear(before && sameAccess(before, record) ? PASSENGER_DRAFTS : []);
       await this.store.set(SLOT, text);
-      for (const [key, draft] of drafts) await this.store.set(key, draft);
     });
   }
 
-  private async clear(): Promise<void> {
+  private async clear(drafts: readonly string[] = []): Promise<void> {
+    const keys = [...IN_DOUBT, ...drafts];
+    const kept = await Promise.all(keys.map(async (key) => [key, await this.store.get(key)] as const));
     await this.store.clear();
     for (const draft of ['dadosPaxtemp', 'medicalModel', 'medicalTemp', 'medicalTempOld']) {
       await this.store.set(draft, null);
@@ -105,6 +104,7 @@ export class SecureStorageProvider {
     await this.store.set('WelcomePage', true);
     await this.store.set('SurveyModalShowing', false);
     await this.store.set('readPartyDescription', false);
+    for (const [key, value] of kept) if (value !== null) await this.store.set(key, value);
   }
 
   private async read(): Promise<LoginResponse> {
@@ -127,10 +127,9 @@ export class SecureStorageProvider {
   }
 }
 
-function keysToKeep(before: LoginResponse, next: LoginResponse): readonly string[] {
-  if (before.usuario.id !== next.usuario.id) return [];
-  const paxId = before.passageiro?.paxId;
-  return paxId && paxId === next.passageiro?.paxId ? PASSENGER_DRAFTS : IN_DOUBT;
+function sameAccess(one: LoginResponse, other: LoginResponse): boolean {
+  const paxId = one.passageiro?.paxId;
+  return one.usuario.id === other.usuario.id && Boolean(paxId) && paxId === other.passageiro?.paxId;
 }
 
 function encryptRecord(record: LoginResponse): string {
