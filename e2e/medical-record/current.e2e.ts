@@ -85,6 +85,11 @@ test('a responsible fills in the record, reloads half-way, sends it, and the kit
   await expect(form.getByLabel('Peso')).toBeFocused();
   await expect(form.getByLabel('Peso')).toHaveAccessibleDescription('O número deve estar entre 30 e 200');
   await expect(form.getByLabel('Peso')).toHaveAttribute('aria-invalid', 'true');
+  // It can be read above the keyboard.
+  const { width, height } = page.viewportSize()!;
+  await page.setViewportSize({ width, height: 240 });
+  await expect(form.getByText('O número deve estar entre 30')).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width, height });
   await form.getByLabel('Peso').fill('54');
   await tap(form, 'Próximo');
   await expect(form.getByRole('heading', { name: 'Alergias e medicamentos' })).toBeFocused();

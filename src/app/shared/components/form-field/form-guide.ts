@@ -17,7 +17,7 @@ const isLine = (target: EventTarget | null): target is HTMLInputElement =>
 function showFault(): void {
   const field = document.activeElement;
   if (!field?.matches(`${LINE}, textarea`)) return;
-  field.closest('.invalid')?.querySelector('.error')?.scrollIntoView({ block: 'nearest' });
+  field.closest('.invalid:has(.error)')?.querySelector('.error')?.scrollIntoView({ block: 'nearest' });
 }
 
 /**
