@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
-import { manuela, roberto, vera, yuri } from '../../backend/features/shop/accounts.ts';
+import { heitor, manuela, roberto, vera, yuri } from '../../backend/features/shop/accounts.ts';
 import { Products } from '../../backend/features/shop/catalog.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { reserveKit } from '../gift/steps.ts';
-import { callSession, expect, frontModal, frontPage, openAsResponsible, settled } from '../support.ts';
-import { stackNames, tapSubEntry, test, button } from '../support.ts';
+import { callSession, choosePassenger, expect, frontModal, frontPage, openAsResponsible } from '../support.ts';
+import { openPage, settled, stackNames, tapSubEntry, test, button } from '../support.ts';
 import { CART, ORDER, acceptTerms, answer, applyCoupon, beginPurchase, choose, choosePlan } from './steps.ts';
 import { fillCard, product } from './steps.ts';
-import { decide, openSummary, removeItem, sentOrders, shopPage, tapIn, toSummary } from './steps.ts';
+import { decide, openSummary, removeItem, sentOrders, shopPage, summaryFromHome, tapIn, toSummary } from './steps.ts';
 
 const START = ['NewMenuPage', 'NewSubMenuPage'];
 
@@ -99,6 +99,30 @@ test('an order whose answer was lost is not sent again; one that never arrived i
   await answer(page, 'Já recebemos um pedido');
   await expect.poll(() => stackNames(page)).toEqual(['NewMenuPage']);
   expect(await sentOrders(world)).toHaveLength(1);
+});
+
+test('an order in doubt is asked about after a restart too, and holds up no brother', async ({ page, world }) => {
+  const proposal = '/compra/proposta-localizador-novo';
+  await world.patch({ responsibles: { [roberto.respId]: { paxIds: [manuela.paxId, heitor.paxId] } } });
+  await openSummary(page);
+  await world.script({ path: ORDER, drop: true });
+  await tapIn(page, 'resumo-compra', 'Finalizar compra');
+  await answer(page, 'Ocorreu um erro interno');
+
+  await page.reload();
+  await choosePassenger(page, manuela);
+  await summaryFromHome(page);
+  await world.script({ path: proposal, delay: 7000, body: { pedidoApp: { status: 858 } } });
+  await tapIn(page, 'resumo-compra', 'Finalizar compra');
+  await answer(page, 'Já recebemos um pedido');
+  expect(await sentOrders(world)).toHaveLength(1);
+
+  await openPage(page, 'MyPaxPage');
+  await choosePassenger(page, heitor);
+  await summaryFromHome(page);
+  await world.script({ path: proposal, status: 500 });
+  await tapIn(page, 'resumo-compra', 'Finalizar compra');
+  await expect(shopPage(page, 'pagamento-pix')).toContainText('Sucesso!');
 });
 
 test('a trip that comes without a consent to messages can be bought', async ({ page }) => {

@@ -94,6 +94,10 @@ export async function toSummary(page: Page): Promise<Locator> {
 /** Roberto's summary with the trip alone, paid by PIX. */
 export async function openSummary(page: Page): Promise<Locator> {
   await openAsResponsible(page, roberto, manuela);
+  return summaryFromHome(page);
+}
+
+export async function summaryFromHome(page: Page): Promise<Locator> {
   await beginPurchase(page);
   await declineAll(page);
   await choosePlan(page, 'À vista', 'PIX com');

@@ -44,6 +44,7 @@ const MEDICAL_DRAFTS = ['medicalModel', 'medicalTemp', 'medicalTempOld'];
 export const TRIP_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, 'paymentTemp', MEETING_BUTTON_KEY];
 
 export const TRIP_ORDERS_IN_DOUBT = 'tripOrdersInDoubt';
+export const SHOP_ORDERS_IN_DOUBT = 'shopOrdersInDoubt';
 export const PARTY_ORDERS_IN_DOUBT = 'partyOrdersInDoubt';
 export const PARTY_REFUNDS_IN_DOUBT = 'partyRefundsInDoubt';
 
@@ -51,7 +52,12 @@ export const PARTY_REFUNDS_IN_DOUBT = 'partyRefundsInDoubt';
  * Device keys that say for whom a trip or parties were ordered, or a refund asked for, without an answer. They stay with
  * the phone: who signs in anew, or picks the other child meanwhile, must not pay twice.
  */
-export const IN_DOUBT: readonly string[] = [TRIP_ORDERS_IN_DOUBT, PARTY_ORDERS_IN_DOUBT, PARTY_REFUNDS_IN_DOUBT];
+export const IN_DOUBT: readonly string[] = [
+  TRIP_ORDERS_IN_DOUBT,
+  SHOP_ORDERS_IN_DOUBT,
+  PARTY_ORDERS_IN_DOUBT,
+  PARTY_REFUNDS_IN_DOUBT,
+];
 
 /** Device keys that stay when a responsible picks the same passenger again, as he has to at every start. */
 export const PASSENGER_DRAFTS: readonly string[] = [...MEDICAL_DRAFTS, TRIP_OF_DRAFTS];

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { recordOf } from '../../core/http/answers';
 import { MeioPagamentoEnum } from '../../core/ids';
 import { OneOrder, SentMark, sentMarks } from '../../core/payment/one-order';
+import { SHOP_ORDERS_IN_DOUBT } from '../../core/session/belongings';
 import { SessionStore } from '../../core/session/session-store';
 import { Texts } from '../../core/text/texts';
 import { TripsRoutes } from '../../core/trips/trips-routes';
@@ -23,7 +24,7 @@ export class CheckoutPedidoService {
   private readonly ocorrencias = inject(TratamentoOcorrencias);
   private readonly oneOrder = inject(OneOrder);
   private readonly produtos = inject(SessionProdutoFatura);
-  private readonly sentFor = sentMarks();
+  private readonly sentFor = sentMarks(SHOP_ORDERS_IN_DOUBT);
   private readonly session = inject(SessionStore);
   private readonly shop = inject(EcommerceProdutoService);
   private readonly texts = inject(Texts);
@@ -37,8 +38,9 @@ export class CheckoutPedidoService {
   ): Promise<EcommerceOrderAnswer | undefined> {
     try {
       const pix = this.carrinho.acceptedMeans === MeioPagamentoEnum.PIX;
-      const localizador = this.session.getCustom('localizador') ?? '';
-      const sent = this.sentFor(localizador);
+      const localizador = this.session.getCustom('localizador');
+      // Classmates, and so brothers, share the locator.
+      const sent = this.sentFor(this.session.getTraveller()?.id ?? '');
       if (localizador) await this.refuseSecond(localizador, sent);
       const answer = await this.oneOrder.send(sent, () => this.shop.finalizarCompra(pix, cartao, cartaoDois));
       this.dropCart();
