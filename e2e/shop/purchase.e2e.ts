@@ -255,7 +255,8 @@ test('a product without a price can only be declined, also behind a cover that i
 
 test('what cannot be had is told, and the purchase goes on without it', async ({ page, world }) => {
   const guarantee = `/compra/produto/${Products.GUARANTEE}`;
-  const gift = { id: Products.KIT, codigoCategoria: 'KITP3', bonificado: 'S', template: { descricao: '<h1>Kit</h1>' } };
+  const template = { descricao: '<h1>Kit</h1>' };
+  const gift = { id: String(Products.KIT), codigoCategoria: 'KITP3', bonificado: 'S', template };
   await openAsResponsible(page, roberto, manuela);
   await world.script(
     { path: guarantee, status: 503 },

@@ -32,7 +32,8 @@ export class EcommerceProdutoService {
     const options = this.withCart({ montarComValores: viewOnly ? 'N' : undefined });
     const product = await recordOf(this.http.get<EcommerceProduct>(`${SHOP}/produto/${piece(id)}`, options));
     if (!product.id && !product.template) throw new HttpFailure(200, product);
-    return { ...product, id: product.id || id };
+    // The walk knows it by this id: the answer may lack it, or have it as a text.
+    return { ...product, id };
   }
 
   async adicionarItemCarrinhoCompra(item: CartItemPayload): Promise<CartItemAnswer> {
