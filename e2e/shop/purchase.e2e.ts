@@ -294,6 +294,7 @@ test('products that stall hold the purchase up for a few seconds only', async ({
   );
   await beginPurchase(page);
   await answer(page, 'Desculpe, algo deu errado.');
+  await expect(shopPage(page, 'ecommerce-produto').getByRole('status', { name: 'Carregando' })).toBeVisible();
   await tapIn(page, 'ecommerce-produto', 'Não, obrigado');
   await expect(button(shopPage(page, 'metodos-pagamento'), 'À vista')).toBeVisible();
 });

@@ -8,6 +8,7 @@ import { isClearNo } from '../../core/http/answers';
 import { PageStack } from '../../core/navigation/page-stack';
 import { SessionStore } from '../../core/session/session-store';
 import { CoverSlides } from '../../shared/components/cover-slides';
+import { LoadingRing } from '../../shared/components/loading/loading-ring';
 import { NotLoaded } from '../../shared/components/not-loaded';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { NaoEncontradoComponent } from '../components/nao-encontrado-component';
@@ -34,6 +35,7 @@ import { ValorPagamentoComponent } from './valor-pagamento-component';
     CabecalhoComponent,
     CoverSlides,
     IonContent,
+    LoadingRing,
     NaoEncontradoComponent,
     NextPageButtonComponent,
     NotLoaded,
