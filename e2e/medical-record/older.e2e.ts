@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { murilo, renata, sergio } from '../../backend/features/medical-record/accounts.ts';
 import { returning, returningParent } from '../../backend/features/proposals/accounts.ts';
+import { day } from '../../backend/world/days.ts';
 import { placeIdOf } from '../../backend/world/families.ts';
 import {
   choosePassenger,
@@ -237,9 +238,13 @@ test('an allergy that one parent reports outlives what the other has begun', asy
   await answer(page, 'não são mais as que você viu');
   await expect(shown(page, 'Alergia a medicamentos')).toHaveText(['Sim', 'Penicilina e iodo']);
   expect(await world.requests(pathOf(murilo), 'PUT')).toHaveLength(before.length);
+  // She has ordered the trip meanwhile, which has moved him on too.
+  const order = { id: 1, kind: 'trip', placeId: placeIdOf(murilo), statusId: 859, placedOn: day(), total: 100 };
+  await world.patch({ orders: { 1: order } });
   await tap(await inFront(page, step(6)), 'Enviar');
   await declare(page);
   await inFront(page, step(7));
+  expect(await stepsOf(world, sergio)).toEqual([]);
   expect((await onFile(world, murilo))!.older).toEqual({
     ...file,
     alergiaPax: 1,

@@ -3,7 +3,10 @@ import { environment } from '../../../environments/environment';
 import { AppConstants } from '../../core/app-constants';
 import { soon } from '../../core/feedback/soon';
 import { recordOf } from '../../core/http/answers';
+import { UserSteps } from '../../core/ids';
 import { SessionStore } from '../../core/session/session-store';
+import { isOrdered } from '../../core/trips/order-state';
+import { TripsRoutes } from '../../core/trips/trips-routes';
 import { RoutesProvider } from '../../core/users/routes-provider';
 import { ServicesProvider } from '../../core/users/services-provider';
 import { stepWrites } from './step-writes';
@@ -14,6 +17,7 @@ export class MedicalSubject {
   private readonly routes = inject(RoutesProvider);
   private readonly services = inject(ServicesProvider);
   private readonly session = inject(SessionStore);
+  private readonly trips = inject(TripsRoutes);
 
   /** False for a student, whose session names no passenger. */
   get known(): boolean {
@@ -39,10 +43,16 @@ export class MedicalSubject {
 
   async putSteps(usuarioIdPax: number): Promise<void> {
     const { passenger, user } = this.people();
+    const { viagemId, travellerId } = this.ids;
     // The session knows the steps as they were at the sign-in. The record is sent by now: not knowing must not hide that.
-    const fresh = await soon(recordOf(this.routes.getUser(this.session.getTraveller()!.id))).catch(() => undefined);
+    const [fresh, orders] = await Promise.all([
+      soon(recordOf(this.routes.getUser(travellerId))).catch(() => undefined),
+      soon(this.trips.getStatusPayment(viagemId, travellerId)).catch(() => []),
+    ]);
     const traveller = { id: passenger.id, etapaId: fresh?.etapaId };
-    for (const write of stepWrites(user, traveller, usuarioIdPax)) await this.services.putStepPax(...write);
+    // The other parent may have ordered the trip since, which has moved this one on as well.
+    const sender = isOrdered(orders) ? { ...user, etapaId: UserSteps.STEP_4_RESP } : user;
+    for (const write of stepWrites(sender, traveller, usuarioIdPax)) await this.services.putStepPax(...write);
   }
 
   private people() {
