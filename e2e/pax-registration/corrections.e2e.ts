@@ -30,6 +30,10 @@ test('the address that the bank refused is corrected from the slips, unless the 
   await expect((await at(page, 'pax-contact-informations')).getByLabel('CPF')).toHaveCount(0);
   await submit(page, 'pax-contact-informations');
   await answer(page, 'SIM');
+  // A town with one code for all brings no street, but neither does the one of the old address move there.
+  const street = await at(page, 'pax-specific-address');
+  await street.getByLabel('CEP').fill('13390000');
+  await expect(street.getByLabel('Rua, avenida')).toHaveValue('');
   await giveStreet(page);
   // He has moved within his state.
   await (await at(page, 'pax-address')).getByRole('button', { name: /^Cidade/ }).click();
@@ -124,7 +128,9 @@ test('what nobody touches goes out as it came or as it was corrected meanwhile, 
   world,
 }) => {
   const phones = { celular: `55${carolina.celular}`, fone: '11987650000' };
-  await world.patch({ passengers: { [carolina.paxId]: { ...phones, rg: '12.345.678-9', complemento: 'Apto 42' } } });
+  // The code is looked up, and has no street.
+  const address = { cep: '13390-000', logradouro: 'Rua Sete', complemento: 'Apto 42' };
+  await world.patch({ passengers: { [carolina.paxId]: { ...phones, ...address, rg: '12.345.678-9' } } });
   await openAsResponsible(page, denise, carolina);
   await openPage(page, 'PaxNamePage', { params: {} });
   const contacts = await at(page, 'pax-contact-informations');
@@ -140,7 +146,7 @@ test('what nobody touches goes out as it came or as it was corrected meanwhile, 
 
   await expect(frontModal(page)).toContainText('Dados do passageiro atualizados.');
   expect(await bodies(world, `/pax/${carolina.paxId}`, 'PUT')).toMatchObject([
-    { ...phones, ...corrected, complemento: '' },
+    { ...phones, ...corrected, ...address, cep: '13390000', complemento: '' },
   ]);
   const { passengers } = await world.records<{ passengers: Record<number, { complemento: string }> }>();
   expect(passengers[carolina.paxId]!.complemento).toBe('');

@@ -14,7 +14,7 @@ export interface ZipCodeAddress {
 
 /**
  * The street, or the district, once a postal code was found. Small towns have one code for all, which brings neither: what
- * was typed or is on file stays, but for what the code `before` has brought.
+ * was typed or is on file stays, but for what stood there with another code, `before`.
  */
 export function foundOver(current: string | undefined, found: string, before?: string): string {
   return found || (current === before ? '' : (current ?? ''));

@@ -45,7 +45,12 @@ export class PaxSpecificAddressPage implements OnInit {
     complement: fieldControl('text', { value: this.draft.complemento, optional: true }),
   });
 
-  private found?: ZipCodeAddress;
+  /** The code that stands there, with its street and district: those go once there is another code. */
+  private known: Partial<ZipCodeAddress> = {
+    zipCode: Utils.formatZipCode(this.draft.cep),
+    neighborhood: this.draft.logradouro,
+    street: this.draft.bairro,
+  };
 
   constructor() {
     this.validZipCode(this.draft.cep);
@@ -74,16 +79,17 @@ export class PaxSpecificAddressPage implements OnInit {
     if (code?.length !== WHOLE_ZIP_CODE) return;
     void this.requests.load(
       () => this.places.getZipCode(code),
-      (address) => address.status === 1 && this.takeOver(address),
+      (address) => address.status === 1 && this.takeOver({ ...address, zipCode: code }),
       { key: 'zipCode' },
     );
   }
 
   private takeOver(found: ZipCodeAddress): void {
     const { street } = this.form.controls;
-    street.setValue(foundOver(street.value, found.neighborhood, this.found?.neighborhood));
-    const bairro = foundOver(this.draft.bairro, found.street, this.found?.street);
+    const before = found.zipCode === this.known.zipCode ? undefined : this.known;
+    street.setValue(foundOver(street.value, found.neighborhood, before?.neighborhood));
+    const bairro = foundOver(this.draft.bairro, found.street, before?.street);
     Object.assign(this.draft, { bairro, cidade: found.city, estado: found.state });
-    this.found = found;
+    this.known = found;
   }
 }
