@@ -351,12 +351,15 @@ test('without a network the last home stays, and it loads by itself once the net
   await expect(page.getByRole('button', { name: 'Sair' })).toBeVisible();
   await page.getByRole('button', { name: 'Início' }).click();
   await expect(home).toContainText('Faltam 18 dias!');
+  const place = () => homeEntry(page, 'Preparativos').boundingBox();
+  const before = await place();
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Mais opções' }).click();
   await page.getByRole('button', { name: 'Início' }).click();
   await expect(home).toContainText('Sem conexão com a internet!');
   await expect(home).toContainText('Minha reunião');
-  await expect(homeEntry(page, 'Preparativos')).toBeVisible();
+  // Nothing moves under a finger.
+  expect(await place()).toEqual(before);
 
   await context.setOffline(false);
   await expect(home).not.toContainText('Sem conexão com a internet!');

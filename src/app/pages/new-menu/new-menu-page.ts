@@ -22,7 +22,7 @@ import { AssetIcon } from '../../shared/components/asset-icon';
 import { PageHeader } from '../../shared/components/page-header/page-header';
 import { PersonPhoto } from '../../shared/components/person-photo';
 import { ServerMarkup } from '../../shared/components/server-markup';
-import { homeBlocks } from './home-blocks';
+import { HomeBlocks, homeBlocks } from './home-blocks';
 import { HomeLoading } from './home-loading';
 import { HomeMeeting } from './home-meeting';
 import { HomePerson } from './home-person';
@@ -77,17 +77,9 @@ export class NewMenuPage implements OnInit, ViewWillEnter {
   protected readonly replaced = signal(false);
   protected readonly isFrozen = isFrozen;
   protected readonly forResponsible = computed(() => this.home.context().type === AppConstants.TYPE_RESP);
-  protected readonly blocks = computed(() =>
-    homeBlocks(
-      {
-        menu: this.home.menu(),
-        home: this.home.context(),
-        failed: this.home.error() !== undefined,
-        order: this.home.statusPedido(),
-      },
-      knownTexts(this.texts),
-    ),
-  );
+  protected readonly blocks = computed(() => this.blocksOf(this.home.error() !== undefined));
+  /** The same as if the last load had not failed: what goes for that leaves its room. */
+  protected readonly known = computed(() => this.blocksOf(false));
 
   constructor() {
     onReturnToPage(() => this.home.renew());
@@ -180,6 +172,11 @@ export class NewMenuPage implements OnInit, ViewWillEnter {
 
   protected onMeetingButtonClick(meetingInfo: MeetingInfo): void {
     this.push(meetingPage(meetingInfo, this.home.isOnline()), { meetingInfo });
+  }
+
+  private blocksOf(failed: boolean): HomeBlocks {
+    const [menu, home, order] = [this.home.menu(), this.home.context(), this.home.statusPedido()];
+    return homeBlocks({ menu, home, failed, order }, knownTexts(this.texts));
   }
 
   private push(page: string, params?: PageParams): void {
