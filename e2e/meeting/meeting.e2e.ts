@@ -155,6 +155,33 @@ test('without a network the code opens at once, also unconfirmed', async ({ page
   await expect(button(page, 'Entrar na reunião')).toHaveCount(0);
 });
 
+test('whoever waits since yesterday is asked for until the line is good', async ({ page, world }) => {
+  const change = (reuniao: object) => world.patch({ places: { [placeIdOf(leader)]: { reuniao } } });
+  const menu = `/usuarios/${leader.id}/menu`;
+  await change({ virtual: false });
+  await page.clock.install();
+  await openHome(page, leader);
+  await openPage(page, 'MeetingQrcodePage');
+  await expect(frontPage(page)).toContainText('Esperamos você!');
+  await setHidden(page, true);
+  await page.clock.fastForward('24:00:00');
+  await settled(page);
+  await change({ dia: day(0), virtual: true });
+  await world.script({ path: menu, status: 500 });
+  await setHidden(page, false);
+  await expect.poll(async () => (await world.requests(menu)).at(-1)?.status).toBe(500);
+  await settled(page);
+  await page.clock.fastForward(30_000);
+  await expect(button(page, 'Entrar na reunião')).toBeVisible();
+});
+
+test('a reminder over a home that could not load does not say that there is no meeting', async ({ page, world }) => {
+  await world.script({ path: `/usuarios/${leader.id}/menu`, status: 500 });
+  await openHome(page, leader);
+  await openPage(page, 'MeetingQrcodePage');
+  await expect(frontPage(page)).toContainText('Este conteúdo não está disponível no momento.');
+});
+
 test('the reminder of a meeting that is over says that there is none', async ({ page }) => {
   await openHome(page, accounts.step1);
   for (const name of ['MeetingQrcodePage', 'MeetingDataConfirmationPage']) {

@@ -19,6 +19,11 @@ export class CurrentMeeting {
     return reuniao ? informacoesReuniao : undefined;
   }
 
+  /** What stands in its place. Only a home that has loaded knows that there is none. */
+  get whyNone(): string {
+    return this.session.getMenuParams() ? 'Não há nenhuma reunião marcada.' : 'TEXT.contentMissing';
+  }
+
   /** As the server tells it now. */
   async ask(): Promise<MeetingInfo | null> {
     const users = menuUsers(await this.secureStorageProvider.storageDecrypt());

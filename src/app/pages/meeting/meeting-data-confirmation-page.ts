@@ -47,14 +47,14 @@ import { MeetingRoutes } from './meeting-routes';
             </div>
           </form>
         } @else {
-          <empty-state text="Não há nenhuma reunião marcada." />
+          <empty-state [text]="current.whyNone" />
         }
       </div>
     </ion-content>
   `,
 })
 export class MeetingDataConfirmationPage {
-  private readonly current = inject(CurrentMeeting);
+  protected readonly current = inject(CurrentMeeting);
   private readonly routes = inject(MeetingRoutes);
   private readonly stack = inject(PageStack);
   private readonly store = inject(DeviceStore);

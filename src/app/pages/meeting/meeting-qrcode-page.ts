@@ -5,6 +5,7 @@ import { QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { MeetingInfo } from '../../core/menu/menu-records';
 import { PageStack } from '../../core/navigation/page-stack';
 import { TranslatePipe } from '../../core/text/texts';
+import { Utils } from '../../core/text/utils';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { EmptyState } from '../../shared/components/empty-state';
 import { PageHeader } from '../../shared/components/page-header/page-header';
@@ -40,7 +41,7 @@ const ASKED_EVERY = 30_000;
             <p class="muted">{{ 'TEXT.qrCodeMeeting.cardDetails' | translate }}</p>
           </div>
         } @else {
-          <empty-state text="Não há nenhuma reunião marcada." />
+          <empty-state [text]="current.whyNone" />
         }
       </div>
     </ion-content>
@@ -57,7 +58,7 @@ const ASKED_EVERY = 30_000;
   `,
 })
 export class MeetingQrcodePage {
-  private readonly current = inject(CurrentMeeting);
+  protected readonly current = inject(CurrentMeeting);
   private readonly requests = pageRequests();
   private readonly stack = inject(PageStack);
 
@@ -68,9 +69,14 @@ export class MeetingQrcodePage {
   protected readonly code = computed(() => String(this.meeting()?.codigoQr ?? ''));
   protected readonly open = computed(() => canEnter(this.meeting()));
 
+  /** The days that are left are counted from then. */
+  private countedOn = Utils.currentDate0();
+
   constructor() {
-    // Every answer is a whole home. The days that are left come anew at each return, midnight included.
-    const timer = setInterval(() => isToday(this.meeting()) && this.awaitOpening(), ASKED_EVERY);
+    // Every answer is a whole home.
+    const timer = setInterval(() => {
+      if (isToday(this.meeting()) || Utils.isOver(this.countedOn)) this.awaitOpening();
+    }, ASKED_EVERY);
     inject(DestroyRef).onDestroy(() => clearInterval(timer));
     onReturnToPage(() => this.awaitOpening());
   }
@@ -84,8 +90,11 @@ export class MeetingQrcodePage {
     if (!meeting?.reuniaoVirtural || this.open() || !this.requests.shown || document.hidden) return;
     void this.requests.load(
       () => this.current.ask(),
-      // By then the home may tell of the next meeting, but this one's code is what the door wants to see.
-      (fresh) => fresh.codigoQr === meeting.codigoQr && this.meeting.set(fresh),
+      (fresh) => {
+        this.countedOn = Utils.currentDate0();
+        // By then the home may tell of the next meeting, but this one's code is what the door wants to see.
+        if (fresh.codigoQr === meeting.codigoQr) this.meeting.set(fresh);
+      },
       { ...QUIETLY, key: 'meeting' },
     );
   }
