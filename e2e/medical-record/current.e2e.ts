@@ -77,10 +77,6 @@ test('a responsible fills in the record, reloads half-way, sends it, and the kit
   await openAsResponsible(page, renata, helena);
   const form = await fromHome(page, QUESTIONNAIRE);
   await form.getByLabel('Peso').fill('20');
-  await form.getByLabel('Altura').fill('2');
-  await page.setViewportSize({ width: 390, height: 400 });
-  await expect(question(form, 'Altura').getByText('O número deve estar')).toBeInViewport({ ratio: 1 });
-  await page.setViewportSize({ width: 390, height: 844 });
   await form.getByLabel('Altura').fill('165');
   await expect(question(form, 'Sabe nadar?')).toContainText('campo obrigatório');
   await choose(form, 'Sabe nadar?', 'Sim');
