@@ -80,6 +80,8 @@ for (const platform of ['android', 'ios'] as const) {
       const asked = (await menus()).length;
       await phone.resume();
       await expect(page.locator('loading-component')).toHaveCount(0);
+      // The phone's store is read first, which is no traffic.
+      await expect.poll(menus).toHaveLength(asked + 1);
       await settled(page);
       expect(await menus()).toHaveLength(asked + 1);
 
