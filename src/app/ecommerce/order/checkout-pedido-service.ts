@@ -39,8 +39,8 @@ export class CheckoutPedidoService {
     try {
       const pix = this.carrinho.acceptedMeans === MeioPagamentoEnum.PIX;
       const localizador = this.session.getCustom('localizador');
-      // Classmates, and so brothers, share the locator.
-      const sent = this.sentFor(this.session.getTraveller()?.id ?? '');
+      // Not the locator: brothers on one trip share it, and it may be typed in other letters.
+      const sent = this.sentFor(`${this.session.getTraveller()?.id}/${this.session.getProposal()?.id}`);
       if (localizador) await this.refuseSecond(localizador, sent);
       const answer = await this.oneOrder.send(sent, () => this.shop.finalizarCompra(pix, cartao, cartaoDois));
       this.dropCart();
