@@ -101,7 +101,7 @@ export const test = base.extend<{ world: World; watch: undefined; anotherPhone: 
   ],
   watch: [
     async ({ page }, use) => {
-      const errors = watchErrors(page);
+      const errors = await watchErrors(page);
       await use(undefined);
       expect(errors).toEqual([]);
     },
@@ -114,7 +114,7 @@ export const test = base.extend<{ world: World; watch: undefined; anotherPhone: 
       // The cookie names the world.
       await phone.addCookies(await context.cookies());
       const page = await phone.newPage();
-      phones.push({ page, errors: watchErrors(page) });
+      phones.push({ page, errors: await watchErrors(page) });
       return page;
     });
     for (const { page } of phones) await page.context().close();
@@ -122,8 +122,9 @@ export const test = base.extend<{ world: World; watch: undefined; anotherPhone: 
   },
 });
 
-function watchErrors(page: Page): string[] {
+async function watchErrors(page: Page): Promise<string[]> {
   watchRequests(page);
+  await page.addInitScript(neverRest);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   page.on('console', (message) => {
@@ -131,6 +132,13 @@ function watchErrors(page: Page): string[] {
     if (message.type() === 'error' && !message.text().startsWith('Failed to load')) errors.push(message.text());
   });
   return errors;
+}
+
+/** Journeys tap once, and would wait half a second at each change of page. What rests for them has its own test. */
+function neverRest(): void {
+  const style = new CSSStyleSheet();
+  style.replaceSync('body:not(.rests)::after { display: none }');
+  document.adoptedStyleSheets = [style];
 }
 
 /** Opens the app as somebody who has seen the welcome and is not signed in. */

@@ -59,7 +59,6 @@ test('an order’s status, the rows and where they lead', async ({ page, context
   await expect(message).toBeHidden();
   await expect(screen.getByRole('listitem')).toHaveCount(0);
 
-  await screen.hover();
   await page.mouse.move(200, 300);
   await page.mouse.down();
   await page.mouse.move(200, 700, { steps: 20 });

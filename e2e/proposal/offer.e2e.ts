@@ -14,7 +14,7 @@ import { VERSION, accounts, doubleTap, expect, homeEntry, openAsResponsible, ope
 import { beginAtMessages, frontPage, settled, stackNames, tap, tapEntry, test } from '../support.ts';
 import { choose, declineGuarantee, expectAboveHome, postedOrders, shownTotal, summaryOf } from '../payment/road.ts';
 import { accessibilityFaults, tooWide } from '../screen-faults.ts';
-import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, turnCover, untilTapsCount } from './steps.ts';
+import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, turnCover } from './steps.ts';
 
 const ORDERS = '/usuarios/viagem/pedidos';
 
@@ -69,8 +69,6 @@ test('a responsible accepts the terms, confirms the group and goes on to his own
   await offer.getByRole('button', { name: 'termos de contrato' }).click();
   await expectInFront(page, 'RespSignatureTermsPage');
   await tap(page, 'Voltar');
-  await expectInFront(page, 'TripOfferPage');
-  await untilTapsCount(page);
 
   await offer.getByRole('checkbox', { name: 'termos de contrato' }).check();
   const last = offer.getByRole('checkbox', { name: 'Estou ciente da saída de Guarulhos' });

@@ -27,12 +27,7 @@ export async function answer(page: Page, text: string, button: string | RegExp =
   const modal = page.locator('ion-modal, ion-alert').filter({ hasText: text });
   await modal.getByRole('button', { name: button }).click();
   await expect(modal).toHaveCount(0);
-  await untilTapsCount(page);
 }
-
-/** A click that has to wait scrolls about on the page, which would turn the offer back to its cover. */
-export const untilTapsCount = (page: Page): Promise<void> =>
-  expect(page.locator('body')).not.toHaveClass(/takes-no-tap/);
 
 export async function openMessage(page: Page, text: string): Promise<void> {
   await page.getByRole('navigation').getByRole('button').last().click();

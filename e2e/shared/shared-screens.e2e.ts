@@ -122,6 +122,7 @@ test('a message leads to the permissions once, and back', async ({ page }) => {
 
 test('nothing takes a tap as a page or a sheet comes or goes: a finger may come down twice', async ({ page }) => {
   await page.evaluate(() => {
+    document.body.classList.add('rests');
     const taken: unknown[] = [];
     Object.assign(window, { taken });
     for (const change of ['ionViewDidEnter', 'ionModalDidPresent', 'ionModalDidDismiss']) {
