@@ -6,6 +6,7 @@ const CHANGES = [
   'ionModalWillDismiss',
   'ionAlertWillPresent',
   'ionAlertWillDismiss',
+  'coverWillTurn',
 ];
 
 /**
@@ -21,7 +22,7 @@ export function restAfterChange(): void {
     clearTimeout(end);
     end = setTimeout(() => classList.remove('takes-no-tap'), 500);
   };
-  // The first of them does not bubble.
+  // Not all of them bubble.
   for (const change of CHANGES) document.addEventListener(change, rest, true);
   inject(DestroyRef).onDestroy(() => {
     for (const change of CHANGES) document.removeEventListener(change, rest, true);

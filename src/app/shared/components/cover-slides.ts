@@ -29,6 +29,8 @@ export class CoverSlides {
   readonly turned = this.pastCover.asReadonly();
 
   turn(): void {
+    // To a finger this is a change of page.
+    this.host.dispatchEvent(new Event('coverWillTurn'));
     this.pastCover.set(true);
     // A page may make its second slide late, and until then there is nowhere to scroll to.
     const uncover = (): void => {
