@@ -125,7 +125,7 @@ test('nothing takes a tap as a page or a sheet comes or goes: a finger may come 
     document.body.classList.add('rests');
     const taken: unknown[] = [];
     Object.assign(window, { taken });
-    for (const change of ['ionViewDidEnter', 'ionModalDidPresent', 'ionModalDidDismiss']) {
+    for (const change of ['ionViewDidEnter', 'ionModalDidPresent', 'ionModalDidDismiss', 'submit']) {
       const note = (): void => void taken.push(document.elementFromPoint(200, 400)?.localName);
       document.addEventListener(change, note, { capture: true, once: true });
     }
@@ -137,4 +137,10 @@ test('nothing takes a tap as a page or a sheet comes or goes: a finger may come 
   await expect(sheet).toHaveCount(0);
   await expect.poll(() => page.evaluate('taken')).toEqual(['body', 'body', 'body']);
   await tap(page, 'Voltar');
+
+  // What is wrong pushes the button away, and the keyboard stays with the field that is led to.
+  await tap(page, 'Buscar usuário');
+  await page.touchscreen.tap(200, 400);
+  await expect(page.getByLabel('Número de celular')).toBeFocused();
+  expect(await page.evaluate('taken')).toHaveLength(4);
 });

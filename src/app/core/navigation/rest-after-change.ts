@@ -1,6 +1,8 @@
 import { DestroyRef, inject } from '@angular/core';
 
 const CHANGES = [
+  // What is wrong with a form pushes its button away, and the keyboard comes up.
+  'submit',
   'ionViewWillEnter',
   'ionModalWillPresent',
   'ionModalWillDismiss',
@@ -24,7 +26,13 @@ export function restAfterChange(): void {
   };
   // Not all of them bubble.
   for (const change of CHANGES) document.addEventListener(change, rest, true);
+  // Such a tap meets the body, and would take the keyboard from the field that was led to.
+  const keepFocus = (event: Event): void => {
+    if (event.target === document.body) event.preventDefault();
+  };
+  document.addEventListener('mousedown', keepFocus);
   inject(DestroyRef).onDestroy(() => {
+    document.removeEventListener('mousedown', keepFocus);
     for (const change of CHANGES) document.removeEventListener(change, rest, true);
   });
 }
