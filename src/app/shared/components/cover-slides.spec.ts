@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { restAfterChange } from '../../core/navigation/rest-after-change';
 import { CoverSlides } from './cover-slides';
 
 @Component({
@@ -26,4 +27,15 @@ it('turns to a second slide that is only made by the turn', async () => {
   await fixture.whenStable();
 
   expect(slidesAtScroll).toEqual([2]);
+});
+
+it('takes no second tap as it turns: what comes under the finger may buy something', async () => {
+  const fixture = TestBed.createComponent(LateSecondSlide);
+  TestBed.runInInjectionContext(restAfterChange);
+  document.body.append(fixture.nativeElement as HTMLElement);
+  await fixture.whenStable();
+
+  (fixture.nativeElement as HTMLElement).querySelector('button')!.click();
+
+  expect(document.body.classList).toContain('takes-no-tap');
 });

@@ -32,6 +32,8 @@ export class CoverSlides {
     // To a finger this is a change of page.
     this.host.dispatchEvent(new Event('coverWillTurn'));
     this.pastCover.set(true);
+    // Below the button that was tapped there may be one that buys.
+    this.host.dispatchEvent(new Event('coverWillTurn'));
     // A page may make its second slide late, and until then there is nowhere to scroll to.
     const uncover = (): void => {
       this.scrollPastCover('auto');
