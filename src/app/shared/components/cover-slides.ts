@@ -29,11 +29,9 @@ export class CoverSlides {
   readonly turned = this.pastCover.asReadonly();
 
   turn(): void {
-    // To a finger this is a change of page.
+    // To a finger this is a change of page: below the button that was tapped there may be one that buys.
     this.host.dispatchEvent(new Event('coverWillTurn'));
     this.pastCover.set(true);
-    // Below the button that was tapped there may be one that buys.
-    this.host.dispatchEvent(new Event('coverWillTurn'));
     // A page may make its second slide late, and until then there is nowhere to scroll to.
     const uncover = (): void => {
       this.scrollPastCover('auto');
