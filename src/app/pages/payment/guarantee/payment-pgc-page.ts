@@ -18,6 +18,21 @@ import { PriceTag } from '../../../shared/components/price-tag';
   selector: 'page-payment-pgc',
   templateUrl: './payment-pgc-page.html',
   styles: `
+    /* Side by side, so that a low screen shows the way to decline as well. */
+    .top {
+      display: flex;
+      flex-wrap: wrap;
+      align-items: center;
+      gap: var(--space);
+    }
+    h1 {
+      flex: 1 1 9em;
+    }
+    .mark {
+      flex: none;
+      width: 56px;
+      height: 56px;
+    }
     .link {
       min-height: 0;
       padding: 0;
