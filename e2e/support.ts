@@ -284,6 +284,20 @@ export async function doubleTap(button: Locator, next = button): Promise<void> {
   }, second);
 }
 
+/** What a second tap at a button's place would meet, right after the first. */
+export function secondTapMeets(button: Locator): Promise<string | undefined> {
+  return button.evaluate((element: HTMLElement) => {
+    const { classList } = document.body;
+    classList.remove('takes-no-tap');
+    classList.add('rests');
+    const { x, y, width, height } = element.getBoundingClientRect();
+    element.click();
+    const met = document.elementFromPoint(x + width / 2, y + height / 2);
+    classList.remove('rests');
+    return met?.localName;
+  });
+}
+
 /** Key by key, as a person types a card's expiry. */
 export async function typeExpiry(field: Locator, text: string): Promise<void> {
   await field.clear();

@@ -15,6 +15,7 @@ import {
   openAsResponsible,
   openHome,
   openPage,
+  secondTapMeets,
   settled,
   stackNames,
   tapEntry,
@@ -438,6 +439,8 @@ test('a double tap passes one section, also of optional questions', async ({ pag
   const form = await fromHome(page, QUESTIONNAIRE);
   await doubleTap(form.getByRole('button', { name: 'Próximo' }));
   await expect(form.getByRole('heading', { name: 'Sono' })).toBeVisible();
+  expect(await secondTapMeets(form.getByRole('button', { name: 'Voltar' }))).toBe('body');
+  await expect(form.getByRole('heading', { name: 'Rotina' })).toBeVisible();
 });
 
 test('a teacher, led by a message to the review, fills in his own record', async ({ page, world }) => {

@@ -11,7 +11,17 @@ import {
 import { bruno, sergio } from '../../backend/features/trip-checkout/accounts.ts';
 import { PORTO } from '../../backend/world/trips.ts';
 import { VERSION, accounts, doubleTap, expect, homeEntry, openAsResponsible, openHome, openPage } from '../support.ts';
-import { beginAtMessages, frontPage, settled, stackNames, tap, tapEntry, test, button } from '../support.ts';
+import {
+  beginAtMessages,
+  frontPage,
+  secondTapMeets,
+  settled,
+  stackNames,
+  tap,
+  tapEntry,
+  test,
+  button,
+} from '../support.ts';
 import { choose, declineGuarantee, expectAboveHome, postedOrders, shownTotal, summaryOf } from '../payment/road.ts';
 import { accessibilityFaults, tooWide } from '../screen-faults.ts';
 import { acceptTerms, answer, buyButton, expectErrorModal, expectInFront, turnCover } from './steps.ts';
@@ -57,13 +67,7 @@ test('a student reads the offer, watches its video, shares it and wants to go', 
 test("a second tap on the cover's button does not pass over the offer", async ({ page }) => {
   await openHome(page, accounts.step1);
   await tapEntry(page, 'Proposta');
-  const met = await button(page, 'Continuar').evaluate((button: HTMLElement) => {
-    document.body.classList.add('rests');
-    const { x, y, width, height } = button.getBoundingClientRect();
-    button.click();
-    return document.elementFromPoint(x + width / 2, y + height / 2)?.localName;
-  });
-  expect(met).toBe('body');
+  expect(await secondTapMeets(button(page, 'Continuar'))).toBe('body');
 });
 
 test('a responsible accepts the terms, confirms the group and goes on to his own data', async ({ page, world }) => {

@@ -1,5 +1,5 @@
 import { Page } from '@playwright/test';
-import { expect, leaveModal, openApp, openPage, tap, test } from '../support.ts';
+import { button, expect, leaveModal, openApp, openPage, secondTapMeets, tap, test } from '../support.ts';
 
 const LONG =
   'Maria da Conceição Aparecida de Albuquerque Cavalcanti e Silva vai com o 3º ano B do Colégio Estadual Professor ' +
@@ -143,4 +143,8 @@ test('nothing takes a tap as a page or a sheet comes or goes: a finger may come 
   await page.touchscreen.tap(200, 400);
   await expect(page.getByLabel('Número de celular')).toBeFocused();
   expect(await page.evaluate('taken')).toHaveLength(4);
+
+  // The next slide has its button in the same place.
+  await openPage(page, 'WelcomePage');
+  expect(await secondTapMeets(button(page, 'Continuar').first())).toBe('body');
 });

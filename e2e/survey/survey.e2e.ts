@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { yasmin } from '../../backend/features/help/accounts.ts';
-import { doubleTap, expect, frontModal, leaveModal, openHome, openPage, tapEntry, test, button } from '../support.ts';
+import { doubleTap, expect, frontModal, leaveModal, openHome, openPage, secondTapMeets } from '../support.ts';
+import { tapEntry, test, button } from '../support.ts';
 
 const ANSWERS = '/analise/resposta';
 test('the survey is answered question by question, and sent once', async ({ page, world }) => {
@@ -25,7 +26,7 @@ test('the survey is answered question by question, and sent once', async ({ page
   for (const name of ['Os amigos', 'As festas']) await option(name).click();
   await doubleTap(option('Os passeios'));
   await told('Você só pode selecionar 2 respostas');
-  await button(survey, 'Voltar').click();
+  expect(await secondTapMeets(button(survey, 'Voltar'))).toBe('body');
   await expect(survey.getByLabel('Quais?')).toHaveValue('Minha irmã foi');
   await next();
   await expect(option('As festas')).toBeChecked();

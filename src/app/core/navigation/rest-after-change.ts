@@ -8,8 +8,13 @@ const CHANGES = [
   'ionModalWillDismiss',
   'ionAlertWillPresent',
   'ionAlertWillDismiss',
-  'coverWillTurn',
+  'partWillMove',
 ];
+
+/** For a tap that brings another part of the same page under the finger: the next slide, question or section. */
+export function restAsPartMoves(): void {
+  document.dispatchEvent(new Event('partWillMove'));
+}
 
 /**
  * People tap twice. As a page, a sheet or a question comes, the second tap would choose something in it, or close it

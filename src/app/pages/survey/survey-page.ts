@@ -16,6 +16,7 @@ import { ModalInjectable } from '../../core/feedback/modal-injectable';
 import { pageRequests } from '../../core/feedback/page-requests';
 import { singleRun } from '../../core/feedback/single-run';
 import { PageStack } from '../../core/navigation/page-stack';
+import { restAsPartMoves } from '../../core/navigation/rest-after-change';
 import { Texts, TranslatePipe } from '../../core/text/texts';
 import { SurveyQuestion, SurveyRecord, SurveyService } from '../../core/users/survey-service';
 import { NotLoaded } from '../../shared/components/not-loaded';
@@ -96,6 +97,7 @@ export class SurveyPage implements OnInit {
   };
 
   private move(direction: 1 | -1): void {
+    restAsPartMoves();
     this.direction.set(direction);
     this.index.update((index) => index + direction);
     void this.content().scrollToTop();

@@ -2,6 +2,7 @@ import { Component, ElementRef, OnInit, inject, signal, viewChild } from '@angul
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { QUIETLY, pageRequests } from '../../core/feedback/page-requests';
 import { focusHeading } from '../../core/navigation/heading-focus';
+import { restAsPartMoves } from '../../core/navigation/rest-after-change';
 import { TranslatePipe } from '../../core/text/texts';
 import { AssetIcon } from '../../shared/components/asset-icon';
 import { FirstAccessText, WelcomeRoute } from './welcome-route';
@@ -31,6 +32,7 @@ export class WelcomePage implements OnInit {
   }
 
   protected goToSlide(index: number): void {
+    restAsPartMoves();
     const slides = this.slides().nativeElement;
     slides.scrollTo({ left: index * slides.clientWidth, behavior: 'smooth' });
     focusHeading(slides.children[index] as HTMLElement);

@@ -1,5 +1,6 @@
 import { Component, ElementRef, Injector, afterNextRender, inject, signal } from '@angular/core';
 import { focusHeading } from '../../core/navigation/heading-focus';
+import { restAsPartMoves } from '../../core/navigation/rest-after-change';
 
 /** A cover and, one swipe further, what it is the cover of. Both are put in, each as wide as the screen. */
 @Component({
@@ -29,8 +30,8 @@ export class CoverSlides {
   readonly turned = this.pastCover.asReadonly();
 
   turn(): void {
-    // To a finger this is a change of page: below the button that was tapped there may be one that buys.
-    this.host.dispatchEvent(new Event('coverWillTurn'));
+    // Below the button that was tapped there may be one that buys.
+    restAsPartMoves();
     this.pastCover.set(true);
     // A page may make its second slide late, and until then there is nowhere to scroll to.
     const uncover = (): void => {

@@ -14,6 +14,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { pageRequests } from '../../../core/feedback/page-requests';
 import { PageStack } from '../../../core/navigation/page-stack';
+import { restAsPartMoves } from '../../../core/navigation/rest-after-change';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { StepSliderComponent } from '../../../shared/components/step-slider';
 import { MedicalMessages, refusalOf } from '../medical-messages';
@@ -111,6 +112,7 @@ export class MedicalRecordStep_1Page implements OnInit, OnDestroy {
   }
 
   private show(position: number): void {
+    restAsPartMoves();
     this.position.set(position);
     // Which also scrolls back to the top.
     this.heading()?.nativeElement.focus();
