@@ -99,7 +99,7 @@ for (const [place, { end, ready }] of Object.entries(PLACES)) {
   });
 }
 
-test('without the list of earlier orders a first one goes out, and none while another is in doubt', async ({
+test('without the list of earlier orders a first one goes out, and none after one that is in doubt or was taken', async ({
   page,
   world,
 }) => {
@@ -127,11 +127,14 @@ test('without the list of earlier orders a first one goes out, and none while an
   // The answer never came, so the mark stays: it is that trip's alone.
   await world.script(list);
   await setSession(page, { upgradeProposal: { id: UPGRADE } });
-  await beginPurchase(page, { paymentMethodId: 7 });
-  await openPage(page, 'PurchaseSummaryPage');
-  await shownTotal(summaryOf(page));
-  await button.click();
-  await expect.poll(() => postedOrders(world)).toMatchObject([{ propostaId: PORTO }, { propostaId: UPGRADE }]);
+  for (const isTaken of [true, false]) {
+    await beginPurchase(page, { paymentMethodId: 7 });
+    await openPage(page, 'PurchaseSummaryPage');
+    await shownTotal(summaryOf(page));
+    await button.click();
+    await (isTaken ? expectAboveHome(page, 'SubscriptionCompletedPage') : dismissFailure(page));
+  }
+  expect(await postedOrders(world)).toMatchObject([{ propostaId: PORTO }, { propostaId: UPGRADE }]);
 });
 
 test('a purchase that changed behind a price is shown anew before it is ordered', async ({ page, world }) => {

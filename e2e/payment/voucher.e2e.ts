@@ -100,6 +100,9 @@ test('a refused cancellation keeps the voucher; a slow one that is asked twice m
   await expect(voucher.locator('.amount')).toHaveText(/^5\d{7}$/);
   await expect(voucher.locator('notice-box')).toHaveCount(0);
   expect(await ordersOf(world, bruno)).toMatchObject([{ statusId: CANCELLED }, { statusId: AGENCY }]);
+  // From now on this phone buys that trip only with the list of its orders.
+  const marks = await page.evaluate(() => localStorage.getItem('tripOrdersInDoubt'));
+  expect(marks).toBe(JSON.stringify([[`${bruno.id}/${PORTO}`, true]]));
   expect(await world.requests(`/usuarios/viagem/pedidos/${orderIdOf(bruno)}/cancelar`)).toHaveLength(2);
 });
 

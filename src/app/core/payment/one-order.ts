@@ -38,8 +38,8 @@ export class OneOrder {
   private readonly stack = inject(PageStack);
 
   /**
-   * Earlier orders, as the server lists them: the other parent's, say. Without that list an order goes out all the same,
-   * unless this phone has one in doubt. So nothing comes where the list can't be had within a few seconds.
+   * Earlier orders, as the server lists them: the other parent's, say. A phone without a mark waits a few seconds for them
+   * and gets nothing where they don't come: its order goes out all the same. One with a mark waits, and fails without them.
    */
   async earlier<T>(sent: SentMark, ask: () => Promise<T>): Promise<T | undefined> {
     return sent.get() ? ask() : soon(ask()).catch(() => undefined);
@@ -62,11 +62,12 @@ export class OneOrder {
     throw new Error(text);
   }
 
-  async send<T>(sent: SentMark, post: () => Promise<T>): Promise<T> {
+  /** The mark goes with the answer, unless it `stays`: then only the server's list says that the same can be sold again. */
+  async send<T>(sent: SentMark, post: () => Promise<T>, { stays = false } = {}): Promise<T> {
     sent.set(true);
     try {
       const answer = await post();
-      sent.set(false);
+      if (!stays) sent.set(false);
       return answer;
     } catch (failure) {
       if (!mayHaveBeenTaken(failure)) sent.set(false);

@@ -29,7 +29,7 @@ export class TripOrders {
       void this.stack.back();
       throw new Error('ERRORS.purchaseChanged');
     }
-    const answer = await this.oneOrder.send(this.sent(userId), () => this.payments.postOrder(payload, userId));
+    const answer = await this.send(userId, () => this.payments.postOrder(payload, userId));
     this.purchase.ordered();
     return answer;
   }
@@ -37,7 +37,12 @@ export class TripOrders {
   /** In the place of a voucher that has just been cancelled. */
   async postNewVoucher(payload: TripOrderPayload): Promise<TripOrderAnswer> {
     const userId = await this.payments.orderUserId();
-    return this.oneOrder.send(this.sent(userId), () => this.payments.postOrder(payload, userId, true));
+    return this.send(userId, () => this.payments.postOrder(payload, userId, true));
+  }
+
+  /** A trip is bought once, and by hand again only after its order was cancelled. */
+  private send(userId: number, post: () => Promise<TripOrderAnswer>): Promise<TripOrderAnswer> {
+    return this.oneOrder.send(this.sent(userId), post, { stays: true });
   }
 
   /** An order of this trip holds up none of an upgrade, nor of the next year's trip. */
