@@ -7,6 +7,7 @@ import {
   doubleTap,
   expect,
   frontModal,
+  frontPage,
   openHome,
   openPage,
   setSession,
@@ -112,7 +113,7 @@ test('an offer that is refused, incomplete or held up by a pending order', async
   await expectTotal(await pickExtras(page, 'Acesso VIP'), '90,00');
 });
 
-test('who owns a free pass that is off sale chooses among the later parties', async ({ page }) => {
+test('who owns a free pass that is off sale chooses among the later parties', async ({ page, world }) => {
   await openHome(page, paula);
   await page.route(/passeiosBaladas\/pacotes\?/, async (route) => {
     const response = await route.fetch();
@@ -128,6 +129,18 @@ test('who owns a free pass that is off sale chooses among the later parties', as
   await expectTotal(choice, '99,90');
   await confirmChoice(choice);
   await expectTotal(await pickExtras(page, 'Fotos'), '99,90');
+
+  // Not knowing of the free pass is no reason to withhold what comes with it.
+  await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500, times: 2 });
+  await openPage(page, 'PartyPackPurchasePage');
+  await (await at(page, 'page-party-pack-purchase')).getByRole('checkbox', { name: 'Baile de despedida' }).check();
+  await confirmChoice(frontPage(page));
+  await button(await pickExtras(page, 'Fotos'), 'Continuar').click();
+  await told(page, 'Houve um erro ao listar os pacotes!');
+  const vip = await pickExtras(page, 'Acesso VIP');
+  await expect(vip).not.toContainText('apenas para pacote Freepass');
+  await button(vip, 'Tentar novamente').click();
+  await expectTotal(await pickExtras(page, 'Acesso VIP', ['Camarote']), '279,90');
 });
 
 test('a card that is incomplete or declined; then PIX, and no second free pass', async ({ page, world }) => {
@@ -180,7 +193,13 @@ test('a card that is incomplete or declined; then PIX, and no second free pass',
 
   await expect.poll(() => stackNames(page)).toHaveLength(1);
   await settled(page);
+  await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500 });
   await openPage(page, 'PartyPackPurchasePage');
+  const choice = await at(page, 'page-party-pack-purchase');
+  await expect(choice).toContainText('O FREE PASS não está disponível no momento.');
+  await choice.getByRole('checkbox', { name: 'Baile de despedida' }).check();
+  await expectTotal(choice, '99,90');
+  await button(choice, 'Tentar novamente').click();
   await button(await choose(page), 'Comprar').click();
   await told(page, 'Há uma compra pendente');
 });

@@ -49,8 +49,9 @@ export const PARTY_ORDERS_IN_DOUBT = 'partyOrdersInDoubt';
 export const PARTY_REFUNDS_IN_DOUBT = 'partyRefundsInDoubt';
 
 /**
- * Device keys that say for whom a trip or parties were ordered, or a refund asked for, without an answer. They stay with
- * the phone: who signs in anew, or picks the other child meanwhile, must not pay twice.
+ * Device keys that say for whom a trip or parties were ordered, or a refund asked for, without an answer; a trip and a
+ * free pass also with one. They stay with the phone: who signs in anew, or picks the other child meanwhile, must not pay
+ * twice.
  */
 export const IN_DOUBT: readonly string[] = [
   TRIP_ORDERS_IN_DOUBT,

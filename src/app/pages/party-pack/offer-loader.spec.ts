@@ -16,6 +16,10 @@ class Page {
 
 const PENDING: PurchasedPacks = { pacotesPendentes: [{ id: 1, status: 858, freepass: true }] };
 const IN_DOUBT = [['5', { freepass: true, parties: [] }]];
+const ORDERED = [['5/freepass', true]];
+
+/** Whether there is one, a pending one, a paid one; undefined is not known. */
+type Known = readonly (boolean | undefined)[];
 
 describe('a free pass that was ordered before', () => {
   beforeEach(() => vi.useFakeTimers());
@@ -25,12 +29,14 @@ describe('a free pass that was ordered before', () => {
     new Promise((resolve) => setTimeout(resolve, seconds * 1000, answer));
   const fails = (): Promise<never> => Promise.reject(new Error('No line'));
 
-  it.each<[string, () => Promise<PurchasedPacks>, Partial<Record<'known' | 'held', unknown>>, boolean | undefined]>([
-    ['is known where the list takes as long as the offer', () => after(8, PENDING), {}, true],
-    ['is known from the orders that were shown, without the list', fails, { known: PENDING }, true],
-    ['is no obstacle where nobody knows of it', () => after(60, PENDING), {}, false],
+  it.each<[string, () => Promise<PurchasedPacks>, Partial<Record<'known' | 'held', unknown>>, Known | undefined]>([
+    ['is known where the list takes as long as the offer', () => after(8, PENDING), {}, [true, true, false]],
+    ['is known from the orders that were shown, without the list', fails, { known: PENDING }, [true, true, undefined]],
+    ['is no obstacle where nobody knows of it', () => after(60, PENDING), {}, [false, false, undefined]],
     ['has to be known where this phone has one in doubt', fails, { held: IN_DOUBT }, undefined],
-  ])('%s', async (_, getPurchasedPacks, { known, held }, pending) => {
+    ['is waited for where this phone has ordered one', () => after(13.5, {}), { held: ORDERED }, [false, false, false]],
+    ['may stand where this phone has ordered one', fails, { held: ORDERED }, [undefined, false, undefined]],
+  ])('%s', async (_, getPurchasedPacks, { known, held }, flags) => {
     const offer = { checkinId: 5, pacoteDisponivel: { id: 1 } };
     const getPartiesPacks = (): Promise<unknown> => after(8, { viagensPacotes: [offer] });
     TestBed.configureTestingModule({
@@ -43,10 +49,12 @@ describe('a free pass that was ordered before', () => {
     });
     vi.spyOn(TestBed.inject(SessionStore), 'getMenuParams').mockReturnValue({ checkinId: 5 });
     TestBed.inject(PurchasedParties).packs.set(known as PurchasedPacks);
-    const ordered = vi.fn();
+    const ordered = vi.fn<(flags: Known) => void>();
     const { loader } = TestBed.createComponent(Page).componentInstance;
-    void loader.loadPurchase((_sale, { freePassCompraPendente }) => ordered(freePassCompraPendente));
+    void loader.loadPurchase((_sale, { compraFreePass, freePassCompraPendente, isfreePasssCompraAprovada }) =>
+      ordered([compraFreePass, freePassCompraPendente, isfreePasssCompraAprovada]),
+    );
     await vi.advanceTimersByTimeAsync(14_000);
-    expect(ordered.mock.calls).toEqual(pending === undefined ? [] : [[pending]]);
+    expect(ordered.mock.calls).toEqual(flags ? [[flags]] : []);
   });
 });

@@ -39,10 +39,18 @@ export class OfferLoader {
         const list = this.purchased.fetch();
         list.catch(() => undefined);
         const sale = await this.packs();
+        const { checkinId } = sale.offer;
+        const hasPass = this.order.freePassFor(checkinId).get();
         // Only now does the list hold anybody up: on a slow line it takes as long as the offer.
-        const sent = this.order.sentFor(sale.offer.checkinId);
-        const earlier = await this.oneOrder.earlier(sent, () => list);
-        return { sale, ordered: freePassFlags(earlier ?? this.purchased.packs() ?? {}) };
+        if (hasPass) await list.catch(() => undefined);
+        const earlier = await this.oneOrder.earlier(this.order.sentFor(checkinId), () => list);
+        const ordered = freePassFlags(earlier ?? this.purchased.packs() ?? {});
+        if (!earlier) {
+          // One may have been ordered or paid since.
+          ordered.isfreePasssCompraAprovada ||= undefined;
+          if (hasPass) ordered.compraFreePass ||= undefined;
+        }
+        return { sale, ordered };
       },
       ({ sale, ordered }) => then(sale, ordered),
       { failed: (failure) => this.packsFailed(failure) },

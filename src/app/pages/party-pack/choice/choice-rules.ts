@@ -10,8 +10,8 @@ export interface PartyChoice {
   /** The option that is switched on. */
   freepass: boolean;
   ticked: readonly PartyItem[];
-  /** A free pass is paid already: the parties that it did not hold go at single prices. */
-  approved: boolean;
+  /** A free pass is paid already: the parties that it did not hold go at single prices. Undefined is not known. */
+  approved?: boolean;
 }
 
 export interface SaleTerms {

@@ -10,6 +10,7 @@ import { keepSaleTerms } from '../../../core/party-pack/sale-terms';
 import { SessionStore } from '../../../core/session/session-store';
 import { Utils } from '../../../core/text/utils';
 import { TranslatePipe } from '../../../core/text/texts';
+import { EmptyState } from '../../../shared/components/empty-state';
 import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { PriceTag } from '../../../shared/components/price-tag';
@@ -30,7 +31,7 @@ const SINGLE_PARTIES = { title: 'Você selecionou a opção FESTAS AVULSAS:', te
 @Component({
   selector: 'page-party-pack-purchase',
   templateUrl: './party-pack-purchase-page.html',
-  imports: [CardParty, IonContent, NotLoaded, PageHeader, PriceTag, ReaisPipe, TranslatePipe],
+  imports: [CardParty, EmptyState, IonContent, NotLoaded, PageHeader, PriceTag, ReaisPipe, TranslatePipe],
   styleUrl: '../total-line.css',
   styles: `
     .banner {
@@ -63,11 +64,13 @@ export class PartyPackPurchasePage implements OnInit, ViewWillEnter {
   private readonly ticked = signal<readonly PartyItem[]>([]);
   protected readonly tiers = signal<PartyPackTiers | undefined>(undefined);
   protected readonly showFreePass = signal(false);
+  /** This phone has ordered a free pass, and only the list that did not come says whether another can be sold. */
+  protected readonly withheld = signal(false);
   protected readonly freepass = signal(true);
 
   protected readonly choice = computed<PartyChoice | undefined>(() => {
     const offer = this.offer();
-    const approved = Boolean(this.ordered()?.isfreePasssCompraAprovada);
+    const approved = this.ordered()?.isfreePasssCompraAprovada;
     return offer && { offer, freepass: this.freepass(), ticked: this.ticked(), approved };
   });
   protected readonly selectionText = computed(() => choiceText(this.freepass(), this.ticked().length));
@@ -93,14 +96,16 @@ export class PartyPackPurchasePage implements OnInit, ViewWillEnter {
     if (Utils.isOver(this.offer()?.offeredOn)) this.load();
   }
 
-  private load(): void {
+  protected load(): void {
     void this.loader.loadPurchase(({ offer, answer }, ordered) => {
       keepSaleTerms(this.session, answer);
       this.ticked.set([]);
       this.tiers.set(undefined);
       this.ordered.set(ordered);
       this.offer.set(offer);
-      this.showFreePass.set(offersFreePass(offer, ordered.compraFreePass));
+      const offered = offersFreePass(offer, Boolean(ordered.compraFreePass));
+      this.withheld.set(offered && ordered.compraFreePass === undefined);
+      this.showFreePass.set(offered && !this.withheld());
       this.freepass.set(this.showFreePass());
       return this.loader.loadLots(offer, this.tiers.set);
     });

@@ -3,11 +3,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
 import { singleRun } from '../../../core/feedback/single-run';
 import { pageRequests } from '../../../core/feedback/page-requests';
-import { soon } from '../../../core/feedback/soon';
 import { ReaisPipe } from '../../../core/money/money-pipes';
 import { PartyItem } from '../../../core/party-pack/party-pack-records';
 import { AssetIcon } from '../../../shared/components/asset-icon';
 import { EmptyState } from '../../../shared/components/empty-state';
+import { NotLoaded } from '../../../shared/components/not-loaded';
 import { PageHeader } from '../../../shared/components/page-header/page-header';
 import { ServerMarkup } from '../../../shared/components/server-markup';
 import { freePassFlags } from '../orders/order-rules';
@@ -23,7 +23,7 @@ import { StepScreen, explanationTitle, stepScreen } from './step-screen';
 @Component({
   selector: 'page-ingressos-list',
   templateUrl: './ingressos-list-page.html',
-  imports: [AssetIcon, EmptyState, IngressosCardPage, IonContent, PageHeader, ReaisPipe, ServerMarkup],
+  imports: [AssetIcon, EmptyState, IngressosCardPage, IonContent, NotLoaded, PageHeader, ReaisPipe, ServerMarkup],
   styleUrl: '../total-line.css',
   styles: `
     header {
@@ -44,7 +44,7 @@ export class IngressosListPage implements OnInit {
   private readonly modals = inject(ModalInjectable);
   private readonly navigation = inject(PurchaseNavigation);
   private readonly purchased = inject(PurchasedParties);
-  private readonly requests = pageRequests();
+  protected readonly requests = pageRequests();
 
   readonly params = input<PartyStepParams>();
 
@@ -66,16 +66,26 @@ export class IngressosListPage implements OnInit {
 
   /** Some extras are for those with a free pass. The others are on sale also where nobody can tell who has one. */
   private async begin(draft: PartyStepParams): Promise<void> {
-    const tied = extrasOf(draft.baladas).some((extra) => needsFreePass(extra, draft));
-    if (tied && draft.individual && draft.isfreePasssCompraAprovada === undefined) {
-      await this.requests.load(
-        () => soon(this.purchased.fetch()),
-        (packs) => (draft.isfreePasssCompraAprovada = freePassFlags(packs).isfreePasssCompraAprovada),
-        { failed: (failure) => this.requests.tell(failure, NOT_LISTED) },
-      );
-    }
-    markOnEntry(draft);
-    this.screen.set(stepScreen(draft));
+    const show = (): void => {
+      markOnEntry(draft);
+      this.screen.set(stepScreen(draft));
+    };
+    const ofStep = extrasOf(draft.baladas).filter(({ grupo }) => grupo && draft.step.includes(grupo));
+    const tied = ofStep.some((extra) => needsFreePass(extra, draft));
+    if (!tied || !draft.individual || draft.isfreePasssCompraAprovada !== undefined) return show();
+    await this.requests.load(
+      () => this.purchased.fetch(),
+      (packs) => {
+        draft.isfreePasssCompraAprovada = freePassFlags(packs).isfreePasssCompraAprovada;
+        show();
+      },
+      {
+        failed: (failure) => {
+          this.requests.tell(failure, NOT_LISTED);
+          show();
+        },
+      },
+    );
   }
 
   protected choose(extra: PartyItem, checked: boolean, draft: PartyStepParams): void {

@@ -43,12 +43,12 @@ export function ownParties({ pacotesAprovados }: PurchasedPacks): OwnParty[] {
   return (pacotesAprovados ?? []).flatMap(({ passeiosBaladas }) => passeiosBaladas ?? []);
 }
 
-/** What a purchase must know of earlier orders for a free pass. */
+/** What a purchase must know of earlier orders for a free pass. Undefined is not known, which is no "none". */
 export interface FreePassFlags {
   /** There is one that was not cancelled. */
-  compraFreePass: boolean;
+  compraFreePass?: boolean;
   freePassCompraPendente: boolean;
-  isfreePasssCompraAprovada: boolean;
+  isfreePasssCompraAprovada?: boolean;
 }
 
 export function freePassFlags({ pacotesPendentes, pacotesAprovados }: PurchasedPacks): FreePassFlags {

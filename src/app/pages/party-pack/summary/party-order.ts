@@ -5,7 +5,7 @@ import { PartyPackRoute } from '../../../core/party-pack/party-pack-route';
 import { PartyPackService } from '../../../core/party-pack/party-pack-service';
 import { GenericPaymentData, GenericPaymentRequest, PartyOrderAnswer } from '../../../core/party-pack/party-purchase';
 import { PageStack } from '../../../core/navigation/page-stack';
-import { OneOrder, sentMarks } from '../../../core/payment/one-order';
+import { OneOrder, SentMark, sentMarks } from '../../../core/payment/one-order';
 import { PARTY_ORDERS_IN_DOUBT } from '../../../core/session/belongings';
 import { SessionStore } from '../../../core/session/session-store';
 import { Utils } from '../../../core/text/utils';
@@ -42,12 +42,18 @@ export class PartyOrder {
       // What is still to be paid, by slip or PIX, stands in the record. Any other order needs no more than a yes.
       return payment && !payment.creditCardInfos ? recordOf(answer) : carriedOut(answer).then(() => ({}));
     };
+    const send = (): Promise<PartyOrderAnswer> => this.oneOrder.send(sent, order);
     try {
-      return await this.oneOrder.send(sent, order);
+      return await (freepass ? this.oneOrder.send(this.freePassFor(checkinId), send, { stays: true }) : send());
     } catch (failure) {
       if (isClearNo(failure) && (await this.isOutdated(metadata, user.paxId))) this.chooseAnew();
       throw failure;
     }
+  }
+
+  /** Whether this phone has ordered a free pass. */
+  freePassFor(checkinId: number): SentMark {
+    return this.sentFor(`${checkinId}/freepass`);
   }
 
   private async isOutdated(metadata: GenericPaymentData['metadata'], paxId?: number): Promise<boolean> {
