@@ -40,7 +40,7 @@ export class TripOrders {
     return this.send(userId, () => this.payments.postOrder(payload, userId, true));
   }
 
-  /** A trip is bought once, and by hand again only after its order was cancelled. */
+  /** A trip is bought twice only where the list says that its first order no longer stands. */
   private send(userId: number, post: () => Promise<TripOrderAnswer>): Promise<TripOrderAnswer> {
     return this.oneOrder.send(this.sent(userId), post, { stays: true });
   }
