@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '../../../environments/environment';
 import { AppConstants } from '../../core/app-constants';
-import { soon } from '../../core/feedback/soon';
 import { recordOf } from '../../core/http/answers';
 import { UserSteps } from '../../core/ids';
 import { SessionStore } from '../../core/session/session-store';
@@ -45,13 +44,14 @@ export class MedicalSubject {
     const { passenger, user } = this.people();
     const { viagemId, travellerId } = this.ids;
     // The session knows the steps as they were at the sign-in. The record is sent by now: not knowing must not hide that.
+    // Whose step can't be had may be at the last one, and keeps it.
     const [fresh, orders] = await Promise.all([
-      soon(recordOf(this.routes.getUser(travellerId))).catch(() => undefined),
-      soon(this.trips.getStatusPayment(viagemId, travellerId)).catch(() => []),
+      recordOf(this.routes.getUser(travellerId)).catch(() => ({ etapaId: UserSteps.STEP_4_RESP })),
+      this.trips.getStatusPayment(viagemId, travellerId).catch(() => undefined),
     ]);
-    const traveller = { id: passenger.id, etapaId: fresh?.etapaId };
+    const traveller = { id: passenger.id, etapaId: fresh.etapaId };
     // The other parent may have ordered the trip since, which has moved this one on as well.
-    const sender = isOrdered(orders) ? { ...user, etapaId: UserSteps.STEP_4_RESP } : user;
+    const sender = !orders || isOrdered(orders) ? { ...user, etapaId: UserSteps.STEP_4_RESP } : user;
     for (const write of stepWrites(sender, traveller, usuarioIdPax)) await this.services.putStepPax(...write);
   }
 

@@ -10,7 +10,7 @@ describe('the steps after a send', () => {
     ['a responsible who has begun to buy', { tipo: 1, etapaId: 8 }, 3, [passengers]],
     ['a responsible whose child has travelled before', { tipo: 1, etapaId: 6 }, 5, [own]],
     ['a responsible who has paid', { tipo: 1, etapaId: 9 }, 5, []],
-    ["a responsible, where the child's step is not known", { tipo: 1, etapaId: 6 }, undefined, [own, passengers]],
+    ["a responsible whose child's record names no step", { tipo: 1, etapaId: 6 }, undefined, [own, passengers]],
     ['a passenger', { tipo: 0, etapaId: 3 }, 3, [passengers]],
     ['a teacher, who has no passenger but himself', { tipo: 3, etapaId: 3 }, 3, [own]],
     ['a teacher who has ordered since the sign-in', { tipo: 3, etapaId: 7 }, 9, []],
