@@ -292,7 +292,11 @@ test('products that stall hold the purchase up for a few seconds only', async ({
     { path: '/compra/produto-sugerido', delay: 50_000 },
     { path: `/compra/produto/${Products.GUARANTEE}`, delay: 50_000 },
   );
+  await page.clock.install();
+  const asked = page.waitForRequest('**/compra/produto-sugerido?*');
   await beginPurchase(page);
+  await asked;
+  await page.clock.fastForward(15_000);
   await answer(page, 'Desculpe, algo deu errado.');
   await expect(shopPage(page, 'ecommerce-produto').getByRole('status', { name: 'Carregando' })).toBeVisible();
   await tapIn(page, 'ecommerce-produto', 'Não, obrigado');

@@ -94,9 +94,9 @@ export class ProductBuying {
     if (this.ocorrencias.tratamentoOcorrencias(answer.ocorrencias)) return;
     if (!answer.idSessaoCompra) throw new HttpFailure(200, answer);
     this.walk.setProdutoFaturaResponseAPI(answer.complementos ?? []);
-    // The trip can be bought without suggestions too.
+    // The trip can be bought without suggestions too, but then they are never offered.
     await this.requests.load(
-      () => soon(this.shop.getProdutosSugerido()),
+      () => soon(this.shop.getProdutosSugerido(), 15_000),
       (suggested) => this.walk.setProdutoFaturaResponseAPI(suggested),
       this.errors.asAlert,
     );
