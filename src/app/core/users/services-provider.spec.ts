@@ -32,6 +32,24 @@ describe('ServicesProvider', () => {
     expect(await services.checkEmail('ana@x.example')).toBe(valid);
   });
 
+  it('waits for a slow mailer', async () => {
+    vi.useFakeTimers();
+    try {
+      const limit = new AbortController();
+      vi.spyOn(AbortSignal, 'timeout').mockImplementationOnce((patience) => {
+        setTimeout(() => limit.abort(), patience);
+        return limit.signal;
+      });
+      const slow = new Promise<Response>((resolve) => setTimeout(resolve, 15_000, Response.json({ auth: 1 })));
+      vi.spyOn(globalThis, 'fetch').mockReturnValue(slow);
+      const checked = services.checkEmail('ana@x.example').catch(() => 'given up');
+      await vi.advanceTimersByTimeAsync(15_000);
+      expect(await checked).toBe(true);
+    } finally {
+      vi.useRealTimers();
+    }
+  });
+
   it('finds a passenger by what was typed', async () => {
     const requests = answer([{ id: 1 }, { id: 2 }]);
     expect(await services.getPassenger({ data: '07/03/2008', email: 'ana@x', rg: '' })).toEqual({
