@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { soon } from '../../../core/feedback/soon';
 import { UserSteps } from '../../../core/ids';
 import { filled } from '../../../core/passenger/pax-payloads';
 import { PaxRegistrationRoute } from '../../../core/passenger/pax-registration-route';
@@ -63,7 +62,7 @@ export class ResponsibleService {
   private async renew({ responsavel, passageiro }: LoginResponse): Promise<boolean> {
     const own = responsavel as RespRecord | undefined;
     if (!passageiro || !own?.cpf) return false;
-    const [onFile] = await soon(this.registrationRoute.getResponsible(passageiro.paxId));
+    const [onFile] = await this.registrationRoute.getResponsible(passageiro.paxId);
     if (!onFile || !sameCpf(own.cpf, onFile.cpf)) return false;
     await this.updateSession(filled(formatRespPayload(formatRespModel(onFile))));
     return true;
