@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises';
+import type { Route } from '@playwright/test';
 import {
   FLORIPA,
   OLDER_TRIP,
@@ -244,6 +245,43 @@ test('who has ordered a trip is not led to buy it again while its orders cannot 
   await expect(offer).toContainText('Pedido relizado na agência');
   await expectAboveHome(page, 'TripOfferPage');
 });
+
+for (const [state, statusId, text] of [
+  ['cancelled', 860, 'Deseja prosseguir a inscrição para o grupo'],
+  ['paid', 859, 'Compra concluída'],
+] as const) {
+  test(`a tap waits for the orders on their way, asks anew after a failure, and finds the trip ${state}`, async ({
+    page,
+    world,
+  }) => {
+    await world.patch({ users: { [returningParent.id]: { etapas: { [returning.id]: 9 } } } });
+    await openAsResponsible(page, returningParent, returning);
+    await page.clock.install();
+    const asked: Route[] = [];
+    await page.route(`**${ORDERS}?*`, (route) => void asked.push(route));
+    await tapEntry(page, 'Proposta');
+    const offer = page.locator('page-trip-offer');
+    await offer.locator('.cover').getByRole('button', { name: 'Continuar' }).click();
+    await expect(offer.locator('.offer')).toBeInViewport({ ratio: 0.99 });
+    await acceptTerms(offer);
+    const tapBeforeAnswer = async (count: number): Promise<void> => {
+      await expect.poll(() => asked.length).toBe(count);
+      await page.clock.fastForward(5_000);
+      await buyButton(offer).click();
+      await expect(page.locator('loading-component')).toHaveCount(1);
+    };
+    await tapBeforeAnswer(1);
+    await asked[0]!.fulfill({ status: 500 });
+    await expectErrorModal(page);
+    await buyButton(offer).click();
+    await tapBeforeAnswer(2);
+    await asked[1]!.fulfill({ json: [{ statusId }] });
+    await expect(page.getByText(text)).toBeVisible();
+    await settled(page);
+    await expectAboveHome(page, 'TripOfferPage');
+    expect(asked).toHaveLength(2);
+  });
+}
 
 test('a waiting student sees the prices of the presented proposal, however late the others come', async ({
   page,

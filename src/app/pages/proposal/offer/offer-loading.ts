@@ -46,6 +46,8 @@ export class OfferLoading {
   readonly orders = signal<readonly TripOrder[] | undefined>(undefined);
   /** They have been waited for long enough: a first trip is sold without them. */
   readonly ordersOverdue = signal(false);
+  /** Whether they come, as long as they are on their way. */
+  ordersToCome?: Promise<boolean>;
   /** The linked passenger's responsible, as far as he is on file. */
   readonly responsavel = signal<RespDraft>({});
   /** The person acts for a passenger, and is the one who buys. */
@@ -107,10 +109,13 @@ export class OfferLoading {
     return this.requests.load(() => this.proposals.getPlots(propostaId), this.plots.set, this.asPart('plots'));
   }
 
-  private getStatusPayment(viagemId: TripId, travellerId: number): Promise<boolean> {
+  private async getStatusPayment(viagemId: TripId, travellerId: number): Promise<void> {
     const orders = this.trips.getStatusPayment(viagemId, travellerId);
     soon(orders).catch(() => this.ordersOverdue.set(true));
-    return this.requests.load(() => orders, this.orders.set, { ...this.asPart('orders'), overlay: false });
+    const load = this.requests.load(() => orders, this.orders.set, { ...this.asPart('orders'), overlay: false });
+    this.ordersToCome = load;
+    await load;
+    if (this.ordersToCome === load) this.ordersToCome = undefined;
   }
 
   private asPart(key: string) {

@@ -8,6 +8,7 @@ import { ScreenShare } from '../../../core/device/screen-share';
 import { Alerts } from '../../../core/feedback/alerts';
 import { LoadingEvent } from '../../../core/feedback/loading-event';
 import { ModalInjectable } from '../../../core/feedback/modal-injectable';
+import { pageRequests } from '../../../core/feedback/page-requests';
 import { singleRun } from '../../../core/feedback/single-run';
 import { OrderStatus } from '../../../core/ids';
 import { PageStack } from '../../../core/navigation/page-stack';
@@ -65,6 +66,7 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
   private readonly overlay = inject(LoadingEvent);
   private readonly paymentModel = inject(PaymentModel);
   private readonly purchase = inject(TripPurchase);
+  private readonly requests = pageRequests();
   private readonly roads = inject(PurchaseRoads);
   private readonly modals = inject(ModalInjectable);
   private readonly screenShare = inject(ScreenShare);
@@ -157,7 +159,9 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
     void this.stack.push('ShowVideoPage', { urlVideo: this.template().video });
   }
 
-  protected readonly verifyPermission = singleRun(async () => {
+  protected readonly verifyPermission = singleRun(() => this.buy());
+
+  private async buy(): Promise<void> {
     const user = this.session.getSessionUser();
     if (!user) return;
     const linked = this.offer.linked();
@@ -191,17 +195,27 @@ export class TripOfferPage implements OnInit, ViewWillEnter {
         return this.roads.withTrip((trip) => this.pushSchool(trip));
       case 'payment':
         return void (await this.stack.push('PaymentMethodPage', GATED));
-      // Without its orders nobody knows whether this trip is bought.
       case 'orderPlaced':
-        return orders ? void (await this.stack.push('PaymentSentPage')) : this.load();
+        return orders ? void (await this.stack.push('PaymentSentPage')) : this.buyKnowingOrders();
       case 'wait':
-        if (!orders) return this.load();
+        if (!orders) return this.buyKnowingOrders();
         return void (await this.modals.openGenericMessage({
           title: 'TEXT.passengerUpload.txt1',
           message: 'TEXT.passengerUpload.txt2',
         }));
     }
-  });
+  }
+
+  /** Without its orders nobody knows whether this trip is bought. The tap waits for those on their way, and goes on. */
+  private async buyKnowingOrders(): Promise<void> {
+    const { ordersToCome } = this.offer;
+    if (!ordersToCome) return this.load();
+    await this.requests.load(
+      () => ordersToCome,
+      (came) => came && !this.blocked() && this.buy(),
+      { whileShown: true },
+    );
+  }
 
   private confirmOnSale(): boolean {
     return this.roads.confirmOnSale(this.params()?.viagemId, this.offer.proposal()?.propostaId);
