@@ -10,7 +10,7 @@ import { ResultScreen } from '../../shared/components/result-screen';
   selector: 'page-add-pax',
   imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
   template: `
-    <page-header />
+    <page-header whose="" />
     <ion-content>
       <result-screen tone="neutral" icon="addPax" heading="TEXT.addPax.title">
         <button type="button" class="button" (click)="openQrScanner()">{{ 'TEXT.addPax.txt1' | translate }}</button>

@@ -19,7 +19,7 @@ import { whyNotAdded } from './commission-rules';
   selector: 'page-add-user-comission-id',
   imports: [AssetIcon, FormField, IonContent, PageHeader, ReactiveFormsModule],
   template: `
-    <page-header />
+    <page-header whose="" />
     <ion-content>
       <div class="page">
         <span class="mark"><asset-icon name="group" /></span>

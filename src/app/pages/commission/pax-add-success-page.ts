@@ -11,7 +11,7 @@ import { ResultScreen } from '../../shared/components/result-screen';
   selector: 'page-pax-add-success',
   imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
   template: `
-    <page-header [back]="false" />
+    <page-header whose="" [back]="false" />
     <ion-content>
       <result-screen heading="Sucesso!">
         <p>

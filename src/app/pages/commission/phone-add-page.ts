@@ -26,7 +26,7 @@ import { whyNotAdded } from './commission-rules';
     TranslatePipe,
   ],
   template: `
-    <page-header [help]="true" (helped)="openInformationPage()" />
+    <page-header whose="" [help]="true" (helped)="openInformationPage()" />
     <ion-content>
       <div class="page">
         <span class="mark"><asset-icon name="addPax" /></span>

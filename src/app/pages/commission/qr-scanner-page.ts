@@ -18,7 +18,7 @@ import { whyNotAdded } from './commission-rules';
   selector: 'page-qr-scanner',
   imports: [IonContent, PageHeader],
   template: `
-    <page-header title="Ler QR Code" />
+    <page-header whose="" title="Ler QR Code" />
     <ion-content [scrollY]="false">
       <div #preview class="preview">
         <span class="window"></span>

@@ -12,7 +12,7 @@ import { QrCode } from '../../shared/components/qr-code';
   selector: 'page-qrcode-add',
   imports: [IonContent, PageHeader, QrCode, TranslatePipe],
   template: `
-    <page-header />
+    <page-header whose="" />
     <ion-content>
       <div class="page centered">
         <h1>{{ 'TEXT.qrcodeAdd.title' | translate }}</h1>

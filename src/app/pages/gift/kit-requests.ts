@@ -16,7 +16,7 @@ export class KitRequests {
   private readonly routes = inject(GiftRoutes);
   private readonly session = inject(SessionStore);
   /** The page's own: a message may have opened another child's kit over it, or a purchase with a kit to reserve. */
-  private checkin = this.session.getCustom('checkin');
+  checkin = this.session.getCustom('checkin');
 
   /** With `removePage` the asking page makes way for the one that shows the answer. */
   constructor(private readonly options: { removePage?: boolean } = {}) {}

@@ -15,7 +15,7 @@ import { videoLink } from './meeting-rules';
   selector: 'page-meeting-video',
   imports: [IonContent, PageHeader, VideoFrame],
   template: `
-    <page-header title="TEXT.qrCodeMeeting.toolbar" />
+    <page-header whose="" title="TEXT.qrCodeMeeting.toolbar" />
     <ion-content [scrollY]="false">
       <video-frame label="TEXT.qrCodeMeeting.toolbar" [url]="link()" [fill]="true" />
     </ion-content>

@@ -11,7 +11,7 @@ import { QrCode } from '../../shared/components/qr-code';
 @Component({
   selector: 'page-my-qr-code',
   template: `
-    <page-header />
+    <page-header whose="" />
     <ion-content>
       <div class="page centered">
         <h1>{{ 'TEXT.qrCodeMenu.txt1' | translate }}</h1>

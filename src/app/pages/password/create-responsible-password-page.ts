@@ -17,7 +17,7 @@ import { PasswordService } from './password-service';
   selector: 'page-create-responsible-password',
   imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
-    <page-header />
+    <page-header whose="" />
     <ion-content>
       <div class="page">
         <h1>{{ 'TEXT.authentication.lets_do_it' | translate }}</h1>

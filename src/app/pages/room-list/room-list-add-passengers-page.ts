@@ -23,7 +23,7 @@ const NOT_LISTED = 'TEXT.roomList.errorToListPassengers';
   selector: 'page-room-list-add-passengers',
   imports: [CapitalizeNamePipe, EmptyState, IonContent, NotLoaded, PageHeader, TickMark, TranslatePipe],
   template: `
-    <page-header title="TEXT.roomList.title" [help]="true" (helped)="openInformationPage()" />
+    <page-header [whose]="params()" title="TEXT.roomList.title" [help]="true" (helped)="openInformationPage()" />
     <ion-content>
       <div class="page">
         <h1>{{ 'TEXT.roomList.passengers' | translate }}</h1>

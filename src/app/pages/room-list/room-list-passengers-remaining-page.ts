@@ -16,7 +16,12 @@ const NOT_LISTED = 'TEXT.roomList.errorToListPassengers';
   selector: 'room-list-passengers-remaining',
   imports: [IonContent, NotLoaded, PageHeader, PassengerList, TranslatePipe],
   template: `
-    <page-header title="TEXT.roomList.title" [help]="!!params()?.permissao" (helped)="openInformationPage()" />
+    <page-header
+      [whose]="params()"
+      title="TEXT.roomList.title"
+      [help]="!!params()?.permissao"
+      (helped)="openInformationPage()"
+    />
     <ion-content>
       <div class="page">
         <h1>{{ 'TEXT.roomList.passengers' | translate }}</h1>

@@ -27,7 +27,7 @@ const nameControl = (): FormControl<string> =>
   selector: 'page-change-info',
   imports: [FormField, IonContent, NotLoaded, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
-    <page-header title="TEXT.settings.changeInfo" />
+    <page-header whose="" title="TEXT.settings.changeInfo" />
     <ion-content>
       @if (loaded()) {
         <div class="page">

@@ -16,7 +16,7 @@ import { ChangePasswordRoute } from './change-password-route';
   selector: 'page-change-password',
   imports: [FormField, IonContent, PageHeader, ReactiveFormsModule, TranslatePipe],
   template: `
-    <page-header title="TEXT.settings.changePassword" />
+    <page-header whose="" title="TEXT.settings.changePassword" />
     <ion-content>
       <div class="page">
         <form novalidate [formGroup]="form" (ngSubmit)="onSubmit()">

@@ -20,7 +20,7 @@ import { DataUsagePermission, PermissionsRoute } from './permissions-route';
   selector: 'page-data-usage-authorization',
   imports: [AssetIcon, CheckboxComponent, IonContent, NotLoaded, PageHeader, ServerMarkup, TranslatePipe],
   template: `
-    <page-header />
+    <page-header whose="" />
     <ion-content>
       <div class="page">
         <span class="mark"><asset-icon name="checklist" /></span>

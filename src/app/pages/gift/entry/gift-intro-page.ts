@@ -12,7 +12,7 @@ import { KitRequests } from '../kit-requests';
   selector: 'page-gift-intro',
   imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
   template: `
-    <page-header />
+    <page-header [whose]="kit.checkin" />
     <ion-content>
       <result-screen heading="TEXT.gift.title1" tone="neutral" icon="backpack">
         <p class="muted">{{ 'TEXT.gift.subtitle1' | translate }}</p>

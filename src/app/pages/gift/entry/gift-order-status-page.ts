@@ -12,7 +12,7 @@ import { KitRequests } from '../kit-requests';
   selector: 'page-gift-order-status',
   imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
   template: `
-    <page-header />
+    <page-header [whose]="kit.checkin" />
     <ion-content>
       <result-screen heading="TEXT.gift.sucess">
         <button type="button" class="button" (click)="stack.backToHome()">{{ 'TEXT.gift.btn4' | translate }}</button>

@@ -12,7 +12,7 @@ import { KitRequests } from '../kit-requests';
   selector: 'page-no-gift',
   imports: [IonContent, PageHeader, ResultScreen, TranslatePipe],
   template: `
-    <page-header />
+    <page-header [whose]="kit.checkin" />
     <ion-content>
       <result-screen tone="neutral" icon="giftBox" [heading]="type() ? 'TEXT.gift.title3' : 'TEXT.gift.title2'">
         <button type="button" class="button" (click)="stack.back()">{{ 'TEXT.gift.btn4' | translate }}</button>

@@ -16,7 +16,7 @@ import { KitRequests } from '../kit-requests';
   selector: 'page-gift-my-order-list',
   imports: [AssetIcon, EmptyState, IonContent, MomentDatePipe, PageHeader, TranslatePipe],
   template: `
-    <page-header />
+    <page-header [whose]="kit.checkin" />
     <ion-content>
       <div class="page">
         <h1>{{ 'TEXT.gift.btn1' | translate }}</h1>

@@ -12,7 +12,12 @@ import { sizeTable } from './size-rules';
   selector: 'page-gift-images-slide-itens',
   imports: [IonContent, PageHeader],
   template: `
-    <page-header title="Tabela de medidas" [help]="!!dialog" (helped)="modals.openModalInformation()" />
+    <page-header
+      [whose]="checkin"
+      title="Tabela de medidas"
+      [help]="!!dialog"
+      (helped)="modals.openModalInformation()"
+    />
     <ion-content>
       <div class="page">
         @if (url(); as url) {
@@ -59,7 +64,7 @@ export class GiftImagesSlideItensPage {
   private readonly session = inject(SessionStore);
   /** What the form will read. A message may open another kit over this page, and leave that one's behind. */
   private readonly products = this.session.getCustom('products');
-  private readonly checkin = this.session.getCustom('checkin');
+  protected readonly checkin = this.session.getCustom('checkin');
   private readonly reservaBrinde = this.session.getCustom('reservaBrinde');
   protected readonly modals = inject(ModalInjectable);
 

@@ -63,7 +63,7 @@ export class GiftOrderPage implements OnInit {
   protected readonly form = signal(new KitForm());
   protected readonly textos = signal<KitAnswer['textos']>(undefined);
   protected readonly size = SIZE;
-  private readonly delivery = new KitDelivery(() => this.form().products);
+  protected readonly delivery = new KitDelivery(() => this.form().products);
 
   ngOnInit(): void {
     if (this.noGift()) void this.stack.removeBelow(...PASSING_PAGES);

@@ -29,7 +29,7 @@ export class KitDelivery {
   private readonly session = inject(SessionStore);
   private readonly stack = inject(PageStack);
   /** The form's own: a message may open the kit of another trip over it. */
-  private readonly checkin = this.session.getCustom('checkin');
+  readonly checkin = this.session.getCustom('checkin');
   private readonly checkinId = this.checkin?.checkinId;
 
   /** Whether the address that was loaded last may be changed in the app. */

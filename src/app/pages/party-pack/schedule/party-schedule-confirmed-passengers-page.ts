@@ -12,7 +12,7 @@ import { PartyConfirmedPassengersResponse, PartyScheduleRoute, ScheduledParty } 
   selector: 'page-party-schedule-confirmed-passengers',
   imports: [IonContent, NotLoaded, PageHeader, PassengerList],
   template: `
-    <page-header [title]="shownParty()?.festa" />
+    <page-header whose="" [title]="shownParty()?.festa" />
     <ion-content>
       <div class="page">
         <h1>Confirmados</h1>

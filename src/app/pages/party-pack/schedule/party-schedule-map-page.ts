@@ -28,7 +28,7 @@ const placeOf = ({ lat, log }: ScheduledParty): GeoPoint => ({ latitude: parseFl
   selector: 'page-party-schedule',
   imports: [LoadingRing, PageHeader],
   template: `
-    <page-header title="TEXT.partySchedule.parties" />
+    <page-header whose="" title="TEXT.partySchedule.parties" />
     <div class="map-area">
       <div #map role="region" aria-label="Mapa"></div>
       @if (waits()) {

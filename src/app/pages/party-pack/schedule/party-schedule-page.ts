@@ -15,7 +15,7 @@ import { PartySchedule, PartyScheduleRoute, ScheduledParty } from './party-sched
   selector: 'page-party-schedule-list',
   imports: [AssetIcon, EmptyState, IonContent, NotLoaded, PageHeader, PartyPoster],
   template: `
-    <page-header title="TEXT.partySchedule.title" />
+    <page-header whose="" title="TEXT.partySchedule.title" />
     <ion-content>
       @if (partySchedule(); as schedule) {
         <div class="page">

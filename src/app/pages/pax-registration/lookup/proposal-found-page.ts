@@ -22,7 +22,7 @@ import { known } from '../traveller';
   selector: 'page-proposal-found',
   imports: [AssetIcon, IonContent, PageHeader, RadioGroup, TranslatePipe],
   template: `
-    <page-header />
+    <page-header whose="" />
     <ion-content>
       <div class="page">
         <span class="mark"><asset-icon name="thumb" /></span>

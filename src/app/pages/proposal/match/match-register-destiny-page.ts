@@ -13,7 +13,7 @@ import { RadioGroup, RadioOption } from '../../../shared/components/radio-group'
   selector: 'page-match-register-destiny',
   imports: [AssetIcon, IonContent, PageHeader, RadioGroup, ReactiveFormsModule],
   template: `
-    <page-header />
+    <page-header [whose]="params()" />
     <ion-content>
       <div class="page">
         <span class="mark"><asset-icon name="group" /></span>

@@ -19,7 +19,7 @@ import { VoucherSection, sectionsOf } from './voucher-sections';
   selector: 'e-voucher',
   imports: [AssetIcon, IonContent, NotLoaded, PageHeader, TranslatePipe, VoucherInfos],
   template: `
-    <page-header />
+    <page-header [whose]="params()" />
     <ion-content>
       <div #card id="e-voucher" class="page">
         <div>

@@ -14,7 +14,7 @@ import { STATUS, TransfTripRoute, TripTransferRequest } from './transf-trip-rout
   selector: 'page-transf-trip',
   imports: [EmptyState, IonContent, NotLoaded, PageHeader, TransfTripContract, TransfTripHistoric],
   template: `
-    <page-header />
+    <page-header [whose]="params()" />
     <ion-content>
       <div class="page">
         <h1>Autorização de transferência</h1>

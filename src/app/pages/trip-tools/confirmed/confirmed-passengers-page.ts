@@ -13,7 +13,7 @@ import { ConfirmedPassengersRoute } from './confirmed-passengers-route';
   selector: 'page-confirmed-passengers',
   imports: [CapitalizeNamePipe, IonContent, NotLoaded, PageHeader, PassengerList],
   template: `
-    <page-header title="Passageiros Confirmados" />
+    <page-header [whose]="params()" title="Passageiros Confirmados" />
     <ion-content>
       <div class="page">
         @if (heading()) {

@@ -18,7 +18,7 @@ import { HotelInformative, HotelInfosRoute } from './hotel-infos-route';
   selector: 'page-informative-hotel',
   imports: [AssetIcon, EmptyState, FoldCard, IonContent, NotLoaded, PageHeader, TranslatePipe],
   template: `
-    <page-header />
+    <page-header [whose]="params()" />
     <ion-content>
       <div class="page">
         <header class="card">

@@ -18,7 +18,7 @@ const NOT_LISTED = 'Houve um erro ao listar as imagens';
   selector: 'page-fotovra',
   imports: [AssetIcon, EmptyState, IonContent, NotLoaded, PageHeader],
   template: `
-    <page-header title="TEXT.fotovra.title">
+    <page-header [whose]="params()" title="TEXT.fotovra.title">
       <button type="button" class="link" (click)="filterClick()">
         <asset-icon name="filtro" />
         {{ shownFilter().titulo }}

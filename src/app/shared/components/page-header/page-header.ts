@@ -9,6 +9,10 @@ import { travellerName } from '../../../core/session/traveller-name';
 import { TranslatePipe } from '../../../core/text/texts';
 import { AssetIcon } from '../asset-icon';
 
+/** By which a page may be told whom it is about. */
+const TRAVELLER_IDS = ['checkinId', 'idTransf', 'paxId', 'propostaId', 'viagemId'] as const;
+type TravellerIds = Partial<Record<(typeof TRAVELLER_IDS)[number], unknown>>;
+
 /** A page's top bar: back where there is a way back, the title, help where the page offers it, and what is put in. */
 @Component({
   selector: 'page-header',
@@ -94,10 +98,13 @@ export class PageHeader {
   /** For a modal that covers the screen: a cross that closes it without an answer. */
   readonly close = input(false);
 
-  /** Of a page that is about another passenger than the chosen one; empty where that one has no name yet. */
-  readonly whose = input<string>();
+  /**
+   * Of a page that may be about another passenger than the chosen one: his name, or the ids that the page goes by. Empty
+   * where he has no name yet, and where the page is about the signed-in person.
+   */
+  readonly whose = input<string | TravellerIds | null>();
   /** Shows only on what a message has opened. */
-  protected readonly passenger = computed(() => this.isOneOfSeveral && (this.whose() ?? travellerName(this.session)));
+  protected readonly passenger = computed(() => this.isOneOfSeveral && nameOf(this.session, this.whose()));
   private readonly isOneOfSeveral = isOneOfSeveral(this.session);
 
   protected goBack(): void {
@@ -108,6 +115,14 @@ export class PageHeader {
   protected closeModal(): void {
     void (this.dialog ? this.dialog.dismiss() : this.stack.back());
   }
+}
+
+/** Of anybody but the chosen passenger no name is known. */
+function nameOf(session: SessionStore, whose: string | TravellerIds | null | undefined): string {
+  if (typeof whose === 'string') return whose;
+  const own: TravellerIds = { ...session.getMenuParams(), paxId: session.getTraveller()?.paxId };
+  const isOther = TRAVELLER_IDS.some((id) => whose?.[id] != null && String(whose[id]) !== String(own[id]));
+  return isOther ? '' : travellerName(session);
 }
 
 /** Whether a responsible has chosen the passenger among others. */
