@@ -1,7 +1,18 @@
 import { Page } from '@playwright/test';
 import { day } from '../../backend/world/days.ts';
 import { orderIdOf, placeIdOf } from '../../backend/world/families.ts';
-import { accounts, expect, openAsResponsible, openPage, openSignedIn, settled, tap, test } from '../support.ts';
+import {
+  accounts,
+  expect,
+  leaveModal,
+  openAsResponsible,
+  openPage,
+  openSignedIn,
+  settled,
+  stackNames,
+  tap,
+  test,
+} from '../support.ts';
 
 const LIST = `/usuarios/${accounts.step1.id}/notificacoes`;
 
@@ -141,8 +152,12 @@ test('what a message has opened, and what opens from there, says whose it is, wh
   const message = (id: number, acao: string, acaoParametros?: object): object => ({
     [id]: { id, usuarioId: family.id, mensagem: `Mensagem ${id}`, data: '2024-03-05', acao, acaoParametros },
   });
-  const ofSon = message(91, 'TipoRetiradaPage', { checkinId: placeIdOf(son) });
-  await world.patch({ notifications: { ...message(90, 'MyTicketListPage'), ...ofSon } });
+  // The page, and whom it names when the message is about the son.
+  const ofSon = [['PaxDocumentsPage', 'Passageiro: Sofia'], ['TipoRetiradaPage'], ['MyQrCodePage']] as const;
+  const sons = ofSon.map(([acao], index) => message(91 + index, acao, { checkinId: placeIdOf(son), paxId: son.paxId }));
+  await world.patch({
+    notifications: Object.assign(message(90, 'MyTicketListPage'), message(89, 'InformationPage'), ...sons),
+  });
   await openAsResponsible(page, family, daughter);
   await openPage(page, 'MyTicketListPage');
   await expect(page.locator('page-my-ticket-list')).toBeVisible();
@@ -159,7 +174,19 @@ test('what a message has opened, and what opens from there, says whose it is, wh
   await page.locator('page-my-ticket-list').getByRole('button', { name: 'Voltar' }).click();
   await expect(page.locator('page-my-ticket-list')).toHaveCount(0);
 
-  await tap(page, /Mensagem 91/);
-  await expect(page.locator('page-tipo-retirada')).toBeVisible();
+  for (const [index, [acao, named]] of ofSon.entries()) {
+    await tap(page, new RegExp(`Mensagem ${91 + index}`));
+    await expect.poll(() => stackNames(page)).toEqual(['NotificationPage', acao]);
+    await settled(page);
+    await expect(whose).toHaveText(named ? [named] : []);
+    await tap(page, 'Voltar');
+    await expect.poll(() => stackNames(page)).toEqual(['NotificationPage']);
+  }
+
+  // A sheet is gone before anything else opens.
+  await tap(page, /Mensagem 89/);
+  await leaveModal(page);
+  await openPage(page, 'FaqPage');
+  await settled(page);
   await expect(whose).toHaveCount(0);
 });

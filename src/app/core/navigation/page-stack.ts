@@ -2,8 +2,6 @@ import { Injectable, Injector, Type, afterNextRender, inject, signal } from '@an
 import type { NavOptions } from '@ionic/core';
 import type { IonNav } from '@ionic/core/components/ion-nav.js';
 import { ModalInjectable } from '../feedback/modal-injectable';
-import { SessionStore } from '../session/session-store';
-import { isOfTraveller } from '../session/traveller-name';
 import { PageLoader, PageParams } from './page-loader';
 import { segmentOf } from './page-segments';
 import { AppRestart } from './restart';
@@ -27,7 +25,6 @@ export class PageStack {
   private readonly pages = inject(PageLoader);
   private readonly modals = inject(ModalInjectable);
   private readonly restart = inject(AppRestart);
-  private readonly session = inject(SessionStore);
   private readonly tabs = inject(SuperTabMenuSettings);
   private readonly stacks: IonNav[] = [];
   /** Page names on their way, with the stack they go to. */
@@ -61,7 +58,7 @@ export class PageStack {
   }
 
   /** Opens a page over the present one. A second tap while the first still opens it does nothing. */
-  async push(name: string, params?: PageParams, options?: NavOptions): Promise<boolean> {
+  async push(name: string, params?: PageParams, options?: NavOptions, fromMessage = false): Promise<boolean> {
     if (this.pages.find(name)?.modal) {
       this.modals.presentOnce(name, params);
       return true;
@@ -71,17 +68,19 @@ export class PageStack {
       this.restart.restart();
       return true;
     }
-    return this.open(name, params, (stack, page, inputs) => stack.push(page, inputs, options));
+    return this.open(name, params, async (stack, page, inputs) => {
+      const below = fromMessage && (await stack.getActive())?.element;
+      if (below) below.dataset['messageAbove'] = 'true';
+      return stack.push(page, inputs, options);
+    });
   }
 
   /**
    * Opens what a message is about, mostly for the passenger who is chosen. The message may mean another one, so the
-   * headers of this page, and of all that opens from it, say whose they are; nothing where it names another one itself.
+   * headers of this page, and of all that opens from it, say whose they are.
    */
-  async pushFromMessage(name: string, message: { params?: unknown }): Promise<boolean> {
-    const below = (await this.inTurn((stack) => stack.getActive()))?.element;
-    if (below) below.dataset['messageAbove'] = isOfTraveller(this.session, message.params) ? 'chosen' : 'other';
-    return this.push(name, message);
+  pushFromMessage(name: string, message: { params?: unknown }): Promise<boolean> {
+    return this.push(name, message, undefined, true);
   }
 
   /** Opens a page in the place of the present one, unless that is left while the new page's file comes. */

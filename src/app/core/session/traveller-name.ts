@@ -5,10 +5,3 @@ import { SessionStore } from './session-store';
 export function travellerName(session: SessionStore): string {
   return nameText(session.getTraveller()?.nome);
 }
-
-/** Whether a message's parameters name him, or nobody. Of anybody else no name is known. */
-export function isOfTraveller(session: SessionStore, params: unknown): boolean {
-  const { checkinId, paxId } = Object(params) as { checkinId?: unknown; paxId?: unknown };
-  const same = (named: unknown, own: unknown): boolean => named == null || String(named) === String(own);
-  return same(checkinId, session.getMenuParams()?.checkinId) && same(paxId, session.getTraveller()?.paxId);
-}
