@@ -89,7 +89,8 @@ export class RoomlistPage implements OnInit {
   }
 
   protected goToPassengersRemaining({ permissao, roomListId }: RoomListResponse): void {
-    const params = { viagemId: this.params()?.viagemId, permissao, roomlistId: roomListId };
+    const { checkinId, viagemId } = this.params() ?? {};
+    const params = { checkinId, viagemId, permissao, roomlistId: roomListId };
     void this.stack.push('RoomListPassengersRemainingPage', { params });
   }
 

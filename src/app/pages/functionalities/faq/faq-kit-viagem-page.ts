@@ -17,7 +17,7 @@ type FoldedQuestion = FaqQuestion & { expanded: boolean };
   selector: 'page-faq-kit-viagem',
   imports: [AccordionListComponent, AssetIcon, FoldHeading, IonContent, LoadingRing, NotLoaded, PageHeader],
   template: `
-    <page-header [help]="true" (helped)="modals.openModalInformation()" />
+    <page-header whose="" [help]="true" (helped)="modals.openModalInformation()" />
     <ion-content>
       <div class="page">
         <span class="mark"><asset-icon name="question" /></span>

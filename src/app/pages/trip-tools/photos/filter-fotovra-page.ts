@@ -16,7 +16,7 @@ const OPTIONS = [
   selector: 'page-filter-fotovra',
   imports: [IonContent, PageHeader, TickMark],
   template: `
-    <page-header title="TEXT.fotovra.title" />
+    <page-header whose="" title="TEXT.fotovra.title" />
     <ion-content>
       <div class="page">
         <div class="rows">
