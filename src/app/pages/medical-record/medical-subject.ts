@@ -44,15 +44,20 @@ export class MedicalSubject {
     const { passenger, user } = this.people();
     const { viagemId, travellerId } = this.ids;
     // The session knows the steps as they were at the sign-in. The record is sent by now: not knowing must not hide that.
-    // Whose step can't be had may be at the last one, and keeps it.
+    // Whose step can't be had may be at the last one, and keeps it. No order changes that of who is past the record.
+    const isPast = (user.etapaId ?? 0) > UserSteps.STEP_2_RESP;
     const [fresh, orders] = await Promise.all([
       recordOf(this.routes.getUser(travellerId)).catch(() => ({ etapaId: UserSteps.STEP_4_RESP })),
-      this.trips.getStatusPayment(viagemId, travellerId).catch(() => undefined),
+      isPast ? [] : this.trips.getStatusPayment(viagemId, travellerId).catch(() => undefined),
     ]);
     const traveller = { id: passenger.id, etapaId: fresh.etapaId };
     // The other parent may have ordered the trip since, which has moved this one on as well.
     const sender = !orders || isOrdered(orders) ? { ...user, etapaId: UserSteps.STEP_4_RESP } : user;
     for (const write of stepWrites(sender, traveller, usuarioIdPax)) await this.services.putStepPax(...write);
+    // On file he keeps his step, but this phone has sent the record and must not ask for it again.
+    if (!orders && user.etapaId === UserSteps.STEP_1_RESP) {
+      await this.services.updateSession('user', { etapaId: UserSteps.STEP_2_RESP });
+    }
   }
 
   private people() {
