@@ -83,7 +83,7 @@ export class RoutesProvider {
 
   /** `auth` is 1 or 2 for an address that takes mail. */
   checkEmail(email: string): Promise<{ auth?: number } | null> {
-    // A form waits for it, and nobody signs up without it.
+    // Nobody signs up without it.
     const options = { headers: this.headerRoute.headerUserNotToken(), timeout: 18_000 };
     return this.http.post(`${environment.Postrel}/mailer/verify`, { email }, options);
   }

@@ -1,6 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { AbstractControl, FormControl } from '@angular/forms';
 import { pageRequests } from '../../../core/feedback/page-requests';
+import { soon } from '../../../core/feedback/soon';
 import { ServicesProvider } from '../../../core/users/services-provider';
 
 /**
@@ -32,7 +33,7 @@ export class MailCheck {
     if (form.invalid || !(await mayGoOn())) return false;
     const asked = JSON.stringify(form.value);
     this.busy.set(true);
-    const takesMail = await this.services.checkEmail(this.email.value).catch(() => true);
+    const takesMail = await soon(this.services.checkEmail(this.email.value), 10_000).catch(() => true);
     this.busy.set(false);
     // The form stays open meanwhile, and what was typed since has passed no check.
     if (asked !== JSON.stringify(form.value)) return false;
