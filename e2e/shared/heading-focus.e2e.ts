@@ -73,6 +73,11 @@ test('a button tapped on an iPhone has the focus after a message, with a ring on
   await expect(button).toHaveCSS('outline-style', 'none');
   await page.keyboard.press('Shift');
   await expect(button).toHaveCSS('outline-style', 'solid');
+
+  const field = screen.getByLabel('ID da proposta');
+  await field.clear();
+  await button.tap();
+  await expect(field, 'what is wrong comes first').toBeFocused();
 });
 
 test('a page that arrives under a modal starts at its heading once that has gone', async ({ page }) => {

@@ -54,7 +54,8 @@ export function guideForm(): void {
         if (![before, document.body].includes(document.activeElement)) return;
         form.querySelector<HTMLElement>('.invalid :is(input, textarea, button):enabled')?.focus();
       };
-      afterNextRender(toWrongField, { injector });
+      // Ahead of the focus keeper, which gives an iPhone's tapped button the focus that it lacks.
+      afterNextRender({ write: toWrongField }, { injector });
     };
     // Ahead of the page, which may lead on at once.
     form.addEventListener('submit', findFault, { capture: true });
