@@ -1,5 +1,6 @@
 import { Page } from '@playwright/test';
-import { button, expect, leaveModal, openApp, openPage, secondTapMeets, tap, test } from '../support.ts';
+import { accounts, button, expect, leaveModal, openApp, openHome, openPage, secondTapMeets, tap } from '../support.ts';
+import { settled, test } from '../support.ts';
 
 const LONG =
   'Maria da Conceição Aparecida de Albuquerque Cavalcanti e Silva vai com o 3º ano B do Colégio Estadual Professor ' +
@@ -120,7 +121,10 @@ test('a message leads to the permissions once, and back', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Buscar usuário' })).toBeVisible();
 });
 
-test('nothing takes a tap as a page or a sheet comes or goes: a finger may come down twice', async ({ page }) => {
+test('nothing takes a tap as a page or a sheet comes or goes: a finger may come down twice', async ({
+  page,
+  anotherPhone,
+}) => {
   await page.evaluate(() => {
     document.body.classList.add('rests');
     const taken: unknown[] = [];
@@ -147,4 +151,22 @@ test('nothing takes a tap as a page or a sheet comes or goes: a finger may come 
   // The next slide has its button in the same place.
   await openPage(page, 'WelcomePage');
   expect(await secondTapMeets(button(page, 'Continuar').first())).toBe('body');
+
+  // A second tap on a tab meets the same tab.
+  const signedIn = await anotherPhone();
+  await openHome(signedIn, accounts.step5);
+  await signedIn.evaluate(() => {
+    document.body.classList.add('rests');
+    const rests: boolean[] = [];
+    Object.assign(window, { rests });
+    const note = (): void => void rests.push(document.elementFromPoint(200, 400) === document.body);
+    document.addEventListener('ionViewDidEnter', note, true);
+  });
+  for (const tab of ['Mais opções', 'Início', 'Mais opções']) {
+    await signedIn.getByRole('button', { name: tab }).click();
+    await settled(signedIn);
+  }
+  await openPage(signedIn, 'MyQrCodePage');
+  await signedIn.getByRole('button', { name: 'Voltar para a Home' }).click();
+  await expect.poll(() => signedIn.evaluate('rests')).toEqual([false, false, false, true, true]);
 });

@@ -1,4 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
+import { SuperTabMenuSettings } from './super-tab-menu-settings';
 
 const CHANGES = [
   // What is wrong with a form pushes its button away, and the keyboard comes up.
@@ -10,6 +11,7 @@ const CHANGES = [
   'ionAlertWillDismiss',
   'partWillMove',
 ];
+const FIRST_OF_TAB = 'tab-stack > ion-nav > :only-child';
 
 /** For a tap that brings another part of the same page under the finger: the next slide, question or section. */
 export function restAsPartMoves(): void {
@@ -23,8 +25,11 @@ export function restAsPartMoves(): void {
  */
 export function restAfterChange(): void {
   const { classList } = document.body;
+  const tabs = inject(SuperTabMenuSettings);
   let end: ReturnType<typeof setTimeout> | undefined;
-  const rest = (): void => {
+  const rest = ({ target }: Event): void => {
+    // A second tap on a tab meets the same tab. What leads home from another one closes that first, and rests.
+    if (tabs.visited().size > 1 && target instanceof Element && target.matches(FIRST_OF_TAB)) return;
     classList.add('takes-no-tap');
     clearTimeout(end);
     end = setTimeout(() => classList.remove('takes-no-tap'), 500);
