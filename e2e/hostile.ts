@@ -72,6 +72,9 @@ export function poison(page: Page, params: object = {}): Promise<object> {
       if (!/^(https?|tel|mailto|blob):/.test(String(address))) app.ran.push(`opened ${String(address)}`);
       return null;
     };
+    // Pages that show these records already lie below. A development build complains that they change by themselves.
+    const { error } = console;
+    console.error = (...words) => words.join().includes('NG0100') || error(...words);
     poisoned([app.answers, app.session?.fields, app.session?.custom]);
     return poisoned(params);
   }, params);
