@@ -95,7 +95,8 @@ test('notifications go off only after a question, and on at once', async ({ page
   await button(homeOf(page), 'Minha conta').click();
   const settings = page.locator('page-settings');
   await expect(settings.getByRole('listitem')).toHaveCount(8);
-  const push = settings.getByRole('switch');
+  // The question hides it from screen readers.
+  const push = settings.getByRole('switch', { includeHidden: true });
   await push.click();
   await button(frontModal(page), 'Manter ativadas').click();
   await expect(page.locator('ion-modal')).toHaveCount(0);
