@@ -55,8 +55,11 @@ export function identityNumbers({ rg, cpf }: Pick<PaxInProgress, 'rg' | 'cpf'>):
   return { rg: withoutSigns(rg), cpf: Utils.clearText(cpf) };
 }
 
+/** Asks for every field: one that is forgotten would never be sent. */
+type CorrectionForm = { [Field in Exclude<keyof PaxForm, 'gender' | 'birthDate' | 'paxId'>]: PaxForm[Field] };
+
 /** A correction leaves sex and birth date as they are. */
-function correctionFormOf(draft: PaxInProgress): PaxForm {
+function correctionFormOf(draft: PaxInProgress): CorrectionForm {
   return {
     name: draft.nome,
     middlename: draft.sobrenomeCompleto,
