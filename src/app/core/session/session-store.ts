@@ -57,7 +57,7 @@ export class SessionStore {
 
   /**
    * The signed-in person. Between the start and the splash the store holds the whole stored record;
-   * callers get its `usuario` all the same.
+   * callers get its `usuario` all the same. Each call writes the `paxId` of the session's passenger into it.
    */
   getSessionUser(): SessionUser | null {
     const held = this.fields.user;

@@ -210,7 +210,7 @@ export const Utils = {
     return isoDay(today());
   },
 
-  /** Prices, contracts and counted days hold for the day on which they were read: whether one, noted as above, is over. */
+  /** Whether a day (`YYYY-MM-DD`) is past: prices, contracts and counted days hold only on the day they were read. */
   isOver(day: string | undefined): boolean {
     return !!day && day !== isoDay(today());
   },
