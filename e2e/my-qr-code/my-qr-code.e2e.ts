@@ -21,8 +21,7 @@ test('the person’s own code, with a network and without', async ({ page, world
   expect(await scan(page)).toBe(codeOf(accounts.step5));
 });
 
-test('the files of the code come with the home, before the network can go', async ({ page, world }) => {
-  expect(world).toBeDefined();
+test('the files of the code come with the home, before the network can go', async ({ page }) => {
   // Words by which the files of the page and of the drawing are known.
   const fetched = ['page-my-qr-code', 'No input text'].map((words) =>
     page.waitForResponse(async (file) => file.url().endsWith('.js') && (await file.text()).includes(words)),
