@@ -131,10 +131,11 @@ test('who owns a free pass that is off sale chooses among the later parties', as
   await expectTotal(await pickExtras(page, 'Fotos'), '99,90');
 
   // Not knowing of the free pass is no reason to withhold what comes with it.
-  await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500, times: 2 });
+  await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500, times: 3 });
   await openPage(page, 'PartyPackPurchasePage');
   await (await at(page, 'page-party-pack-purchase')).getByRole('checkbox', { name: 'Baile de despedida' }).check();
   await confirmChoice(frontPage(page));
+  await told(page, 'Houve um erro ao listar os pacotes!');
   await button(await pickExtras(page, 'Fotos'), 'Continuar').click();
   await told(page, 'Houve um erro ao listar os pacotes!');
   const vip = await pickExtras(page, 'Acesso VIP');

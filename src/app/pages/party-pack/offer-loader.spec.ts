@@ -29,15 +29,18 @@ describe('a free pass that was ordered before', () => {
     new Promise((resolve) => setTimeout(resolve, seconds * 1000, answer));
   const fails = (): Promise<never> => Promise.reject(new Error('No line'));
 
-  it.each<[string, () => Promise<PurchasedPacks>, Partial<Record<'known' | 'held', unknown>>, Known | undefined]>([
+  it.each<
+    [string, () => Promise<PurchasedPacks>, Partial<Record<'known' | 'held' | 'owned', unknown>>, Known | undefined]
+  >([
     ['is known where the list takes as long as the offer', () => after(8, PENDING), {}, [true, true, false]],
-    ['is known from the orders that were shown, without the list', fails, { known: PENDING }, [true, true, undefined]],
-    ['is no obstacle where nobody knows of it', () => after(60, PENDING), {}, [false, false, undefined]],
+    ['is known from the orders that were shown, without the list', fails, { known: PENDING }, [true, true, false]],
+    ['is no obstacle where nobody knows of it', () => after(60, PENDING), {}, [false, false, false]],
+    ['may be paid where parties are owned', fails, { owned: true }, [false, false, undefined]],
     ['has to be known where this phone has one in doubt', fails, { held: IN_DOUBT }, undefined],
     ['is waited for where this phone has ordered one', () => after(13.5, {}), { held: ORDERED }, [false, false, false]],
     ['may stand where this phone has ordered one', fails, { held: ORDERED }, [undefined, false, undefined]],
-  ])('%s', async (_, getPurchasedPacks, { known, held }, flags) => {
-    const offer = { checkinId: 5, pacoteDisponivel: { id: 1 } };
+  ])('%s', async (_, getPurchasedPacks, { known, held, owned }, flags) => {
+    const offer = { checkinId: 5, pacoteDisponivel: { id: 1, passeiosBaladas: [{ comprada: owned }] } };
     const getPartiesPacks = (): Promise<unknown> => after(8, { viagensPacotes: [offer] });
     TestBed.configureTestingModule({
       providers: [

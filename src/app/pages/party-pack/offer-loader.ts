@@ -9,6 +9,7 @@ import { OneOrder } from '../../core/payment/one-order';
 import { SessionStore } from '../../core/session/session-store';
 import { FreePassFlags, freePassFlags } from './orders/order-rules';
 import { PurchasedParties } from './orders/purchased-parties';
+import { partiesOf } from './purchase-draft';
 import { PartyOrder } from './summary/party-order';
 
 interface Sale {
@@ -46,8 +47,9 @@ export class OfferLoader {
         const earlier = await this.oneOrder.earlier(this.order.sentFor(checkinId), () => list);
         const ordered = freePassFlags(earlier ?? this.purchased.packs() ?? {});
         if (!earlier) {
-          // One may have been ordered or paid since.
-          ordered.isfreePasssCompraAprovada ||= undefined;
+          // Whoever has paid one owns parties. Nobody else is asked to wait for the list.
+          const mayHavePaid = hasPass || partiesOf(sale.offer).some(({ comprada }) => comprada);
+          if (mayHavePaid) ordered.isfreePasssCompraAprovada ||= undefined;
           if (hasPass) ordered.compraFreePass ||= undefined;
         }
         return { sale, ordered };

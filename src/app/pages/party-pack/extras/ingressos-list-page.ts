@@ -70,8 +70,7 @@ export class IngressosListPage implements OnInit {
       markOnEntry(draft);
       this.screen.set(stepScreen(draft));
     };
-    const ofStep = extrasOf(draft.baladas).filter(({ grupo }) => grupo && draft.step.includes(grupo));
-    const tied = ofStep.some((extra) => needsFreePass(extra, draft));
+    const tied = extrasOf(draft.baladas).some((extra) => needsFreePass(extra, draft));
     if (!tied || !draft.individual || draft.isfreePasssCompraAprovada !== undefined) return show();
     await this.requests.load(
       () => this.purchased.fetch(),
