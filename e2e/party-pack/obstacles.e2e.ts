@@ -131,7 +131,7 @@ test('who owns a free pass that is off sale chooses among the later parties', as
   await expectTotal(await pickExtras(page, 'Fotos'), '99,90');
 
   // Not knowing of the free pass is no reason to withhold what comes with it.
-  await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500, times: 3 });
+  await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500, times: 0 });
   await openPage(page, 'PartyPackPurchasePage');
   await (await at(page, 'page-party-pack-purchase')).getByRole('checkbox', { name: 'Baile de despedida' }).check();
   await confirmChoice(frontPage(page));
@@ -140,6 +140,10 @@ test('who owns a free pass that is off sale chooses among the later parties', as
   await told(page, 'Houve um erro ao listar os pacotes!');
   const vip = await pickExtras(page, 'Acesso VIP');
   await expect(vip).not.toContainText('apenas para pacote Freepass');
+  // The steps without such extras have no need of the list.
+  await button(vip, 'Continuar').click();
+  await button(await pickExtras(page, 'Passeios'), 'Voltar').click();
+  await world.unscript();
   await button(vip, 'Tentar novamente').click();
   await expectTotal(await pickExtras(page, 'Acesso VIP', ['Camarote']), '279,90');
 });

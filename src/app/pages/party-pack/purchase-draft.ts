@@ -14,6 +14,8 @@ export interface PartyStepParams {
   ingressoOnlyFreepass?: readonly number[] | null;
   /** There is a free pass that is paid. Not known yet where the home opens the extras. */
   isfreePasssCompraAprovada?: boolean;
+  /** An earlier step has asked for it in vain. */
+  freePassUnknown?: boolean;
   /** The free pass with the extras chosen so far, and without any. */
   freepassValue?: Reais;
   freepassValueOriginal?: Reais;

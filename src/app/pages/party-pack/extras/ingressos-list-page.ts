@@ -70,7 +70,11 @@ export class IngressosListPage implements OnInit {
       markOnEntry(draft);
       this.screen.set(stepScreen(draft));
     };
-    const tied = extrasOf(draft.baladas).some((extra) => needsFreePass(extra, draft));
+    // Once nobody could tell, only the steps that need to know ask again.
+    const asking = extrasOf(draft.baladas).filter(
+      ({ grupo }) => !draft.freePassUnknown || (grupo && draft.step.includes(grupo)),
+    );
+    const tied = asking.some((extra) => needsFreePass(extra, draft));
     if (!tied || !draft.individual || draft.isfreePasssCompraAprovada !== undefined) return show();
     await this.requests.load(
       () => this.purchased.fetch(),
@@ -80,6 +84,7 @@ export class IngressosListPage implements OnInit {
       },
       {
         failed: (failure) => {
+          draft.freePassUnknown = true;
           this.requests.tell(failure, NOT_LISTED);
           show();
         },
