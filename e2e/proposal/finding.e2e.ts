@@ -147,6 +147,14 @@ test('the school is corrected from the home, and confirmed on the way to the pay
   await openAsResponsible(page, returningParent, returning);
   const known = [{ estado: '26', cidade: '3550308', colegio: 11 }];
   await world.script({ path: '/usuarios/propostaSemComissao', body: known });
+  // As a message about another child would.
+  await openPage(page, 'MatchProposalSchoolPage', { params: { viagemId: OLDER_TRIP } });
+  await tap(page, 'Atualizar dados');
+  await expect(page.getByText('campo obrigatório')).toHaveCount(3);
+  await expect(frontPage(page)).not.toContainText('Lívia');
+  await tap(page, 'Voltar');
+  await expectInFront(page, 'NewMenuPage');
+
   await tapEntry(page, 'Informações de Lívia', 'Dados do colégio');
   await expect(frontPage(page)).toContainText(/São Paulo.*Colégio Monte Verde/s);
   await select(page, 'cidade', 'Campinas');

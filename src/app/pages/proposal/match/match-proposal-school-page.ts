@@ -60,7 +60,12 @@ export class MatchProposalSchoolPage implements OnInit {
   readonly verificarSessaoLiberada = input(false);
 
   protected readonly mode = computed(() => (this.params() ? 'update' : this.proposal() ? 'purchase' : 'search'));
-  protected readonly pax = this.session.getCustom('passenger') && this.session.getTraveller();
+  /** Nobody for another trip than the home's: it may be another child's, who has another school. */
+  protected readonly pax = computed(() => {
+    const trip = this.params()?.viagemId;
+    if (trip != null && String(trip) !== String(this.session.getTrip()?.id)) return null;
+    return this.session.getCustom('passenger') && this.session.getTraveller();
+  });
   protected readonly states = signal<readonly StateRecord[] | undefined>(undefined);
   protected readonly cities = signal<readonly CityRecord[] | undefined>(undefined);
   protected readonly schools = signal<readonly SchoolRecord[] | undefined>(undefined);
@@ -121,7 +126,7 @@ export class MatchProposalSchoolPage implements OnInit {
     if (this.medical() && this.requests.shown) void this.stack.keepFirst();
     if (!(await this.requests.load(() => this.places.getStates(), this.states.set))) return;
     const trip = this.session.getProposal();
-    const pax = this.pax;
+    const pax = this.pax();
     // What is known only saves typing: without it the form is just empty.
     if (pax && trip)
       await this.requests.load(() => this.prefill(pax.id, trip.id), undefined, { failed: () => undefined });
