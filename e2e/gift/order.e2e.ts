@@ -151,7 +151,8 @@ test('an order whose answer was lost is not sent again, and holds up no brother'
   await world.patch({ kitOrders: { [lastYears.id]: lastYears } });
   await openAsResponsible(page, otavio, nina);
   await openKitForm(page);
-  await world.script({ path: ORDERS, drop: true });
+  // The first order waits for the list of earlier ones, or the next could not tell it from last year's.
+  await world.script({ path: `${ORDERS}/checkin/${placeIdOf(nina)}`, delay: 2500 }, { path: ORDERS, drop: true });
   await order();
   await expect(page.locator('page-request-erro')).toBeVisible();
   await leaveModal(page);
@@ -376,7 +377,8 @@ test('an address that cannot be had orders nothing; behind the order no page say
   await openHome(page, nina);
   await tapEntry(page, 'Preparativos', 'Kit exclusivo');
   await button(page.locator('page-gift-intro'), 'Meus pedidos').click();
-  // Nor does a first order wait for the list of earlier ones.
+  await settled(page);
+  // Nor does a first order need the list of earlier ones.
   await world.script({ path: `/pedidos/checkin/${placeIdOf(nina)}`, status: 500, times: 0 });
   await button(page.locator('page-no-gift'), 'Solicitar kit exclusivo').click();
   await button(page.locator('page-gift-images-slide-itens'), 'Continuar').click();

@@ -47,7 +47,7 @@ export class KitDelivery {
 
   async confirmItens(): Promise<void> {
     this.orders.asking = this;
-    if (this.checkinId) void this.orders.noteEarlier(this.checkinId);
+    if (this.checkinId) this.orders.noteEarlier(this.checkinId);
     const sizes = sizeCheck(this.products());
     if (!sizes || (await this.modals.present('TamanhoProdutoPage', { ...sizes }))) await this.avancaEndereco();
   }

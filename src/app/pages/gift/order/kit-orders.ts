@@ -13,24 +13,31 @@ export class KitOrders {
 
   /** By check-in, the ids of the orders that were there before one went out. */
   private readonly earlier = new Map<string, readonly string[]>();
+  /** By check-in, what the order waits for: that list, or a few seconds. */
+  private readonly noted = new Map<string, Promise<unknown>>();
 
   /** The form whose questions are being answered. */
   asking?: object;
 
-  /** To be called while the person still looks over size and address, so that the order does not wait for it. */
-  async noteEarlier(checkinId: KitId): Promise<void> {
+  /** To be called while the person still looks over size and address, so that the order hardly ever waits for it. */
+  noteEarlier(checkinId: KitId): void {
     const sent = this.sentFor(checkinId);
     if (sent.get()) return;
-    this.earlier.delete(String(checkinId));
-    const orders = await this.listOrders(checkinId).catch(() => undefined);
-    // One that went out meanwhile may be among them.
-    if (orders && !sent.get()) this.earlier.set(String(checkinId), orders);
+    const key = String(checkinId);
+    this.earlier.delete(key);
+    const note = async (): Promise<void> => {
+      const orders = await this.listOrders(checkinId);
+      // One that went out meanwhile may be among them.
+      if (!sent.get()) this.earlier.set(key, orders);
+    };
+    this.noted.set(key, this.oneOrder.earlier(sent, note));
   }
 
   /** Resolves only for an order that was taken. */
   async post(order: GiftOrderPayload): Promise<void> {
     const sent = this.sentFor(order.idCheckin);
     await this.oneOrder.refuseSecond(sent, () => this.isPlaced(order.idCheckin), 'ERRORS.kitAlreadyOrdered');
+    await this.noted.get(String(order.idCheckin));
     await this.oneOrder.send(sent, () => accepted(this.routes.postGift(order)));
   }
 
