@@ -190,7 +190,8 @@ export class PageStack {
     return this.inTurn(async (stack) => {
       const names = await this.namesOf(stack);
       const index = choose(names);
-      return index >= 0 && (index === names.length - 1 || stack.popTo(index));
+      // A stack whose first page has yet to come has nowhere to go back to.
+      return index >= 0 && (index >= names.length - 1 || stack.popTo(index));
     });
   }
 
