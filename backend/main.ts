@@ -20,7 +20,7 @@ const host = process.env['HOST'] ?? '127.0.0.1';
 const dist = fileURLToPath(new URL('../dist', import.meta.url));
 const app = existsSync(`${dist}/index.html`) ? dist : undefined;
 
-const backend = createBackend({ app, control: true, deliver });
+const backend = createBackend({ app, control: true, deliver, late: Boolean(process.env['LATE']) });
 try {
   await backend.listen({ port, host });
 } catch (error) {

@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import fastify, { type FastifyInstance } from 'fastify';
 import { environment } from '../src/environments/environment.ts';
 import { serveApp } from './app-files.ts';
@@ -21,6 +22,8 @@ export interface BackendOptions {
   features?: readonly Feature[];
   /** Gets each message that a person would have got on the phone. */
   deliver?: (message: Sent) => void;
+  /** Whether files and answers come late, at random: most by a few milliseconds, some by more than a second. */
+  late?: boolean;
 }
 
 const MAX_UPLOAD = 20 * 1024 * 1024;
@@ -37,6 +40,7 @@ export function createBackend(options: BackendOptions = {}): FastifyInstance {
   app.decorateRequest('entry', null);
   app.addHook('onRequest', async (request) => {
     request.world = worlds.of(request);
+    if (options.late && !request.url.startsWith('/backend/')) await sleep(Math.random() ** 8 * 1500);
   });
   app.setErrorHandler((error, _request, reply) => {
     if (error instanceof Refusal) return reply.code(error.status).send(error.body);

@@ -103,6 +103,8 @@ export const test = base.extend<{ world: World; watch: undefined; anotherPhone: 
     async ({ page }, use) => {
       const errors = await watchErrors(page);
       await use(undefined);
+      // What a route still fetches now, nothing waits for.
+      await page.unrouteAll({ behavior: 'ignoreErrors' });
       expect(errors).toEqual([]);
     },
     { auto: true },

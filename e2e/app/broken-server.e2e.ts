@@ -85,7 +85,7 @@ test('a tab whose page did not come is there at the next visit', async ({ browse
   await page.locator('ion-modal').getByRole('button', { name: 'Ok' }).click();
   await expect(page.locator('ion-modal')).toBeHidden();
   await page.getByRole('button', { name: 'Início' }).click();
-  await page.unrouteAll();
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
   await page.getByRole('button', { name: 'Mais opções' }).click();
   await expect(page.getByRole('button', { name: 'Sair' })).toBeVisible();
   expect(await world.requests('/usuarios/logout')).toHaveLength(0);

@@ -163,6 +163,7 @@ test('the leader removes somebody, after a question', async ({ page, world }) =>
   await expectTold(page, 'O grupo está fechado.');
   await expect(rows(page)).toHaveCount(6);
 
+  await settled(page);
   const { y, height } = (await rows(page).filter({ hasText: 'Otávio' }).boundingBox())!;
   await page.mouse.move(260, y + height / 2);
   await page.mouse.down();

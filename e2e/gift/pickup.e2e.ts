@@ -32,7 +32,9 @@ test('a responsible changes who picks the passenger up, but not before the saved
   await expect(form.getByLabel('Nome')).toHaveValue('');
   await form.getByLabel('Nome').fill('Jorge Prado');
   await send.click();
-  await expect(form.getByRole('listitem').first()).toContainText('Retirada autorizada para Jorge Prado');
+  // The message that it was saved hides the form from screen readers.
+  const line = form.getByRole('listitem', { includeHidden: true }).first();
+  await expect(line).toContainText('Retirada autorizada para Jorge Prado');
 
   const ids = { id: placeIdOf(caio), idCheckin: placeIdOf(caio), idUsuarioResponsavel: otavio.id };
   expect((await world.requests(PICKUP, 'POST')).map(({ body }) => body)).toEqual([

@@ -84,6 +84,7 @@ test('a look at the older home leaves the other trip in focus', async ({ page, w
   await openPage(page, 'MenuPage');
   await settled(page);
   await page.locator('page-menu').getByRole('button', { name: 'Voltar' }).click();
+  await settled(page);
   await openPage(page, 'MyTicketListPage');
   await settled(page);
   const asked = [`/usuarios/${twoTrips.id}/menu`, '/boletos'].map((path) => world.requests(path));

@@ -229,12 +229,14 @@ test('the other trip takes over, whatever the first one still answers', async ({
     for (const event of ['offline', 'online']) window.dispatchEvent(new Event(event));
   });
   await expect(home).toContainText('Atualizando…');
+  // The slow answer is the first trip's.
+  const path = `/usuarios/${accounts.twoTrips.id}/menu`;
+  await expect.poll(() => world.requests(path)).toHaveLength(3);
   await switchTo('TVR4109');
   await expect(home).toContainText('Você esta na viagem: Gramado');
   await expect(home).not.toContainText('Atualizando…');
   expect(await draft()).toBeNull();
 
-  const path = `/usuarios/${accounts.twoTrips.id}/menu`;
   await expect.poll(async () => (await world.requests(path)).every(({ status }) => status === 200)).toBe(true);
   await expect(home).toContainText('Você esta na viagem: Gramado');
   const asked = (await world.requests(path)).map(({ query }) => query['viagemId']);

@@ -244,6 +244,7 @@ test('a cancellation that is given up or fails leaves the order as it is; one th
     await leaveModal(page);
     await world.unscript();
   }
+  await settled(page);
   await page.request.post('/backend/pay', { data: { usuarioId: renata.id } });
   await cancelSlip(status, 'Alterar');
   await told(page, 'O pagamento deste pedido já foi aprovado.');
@@ -251,6 +252,7 @@ test('a cancellation that is given up or fails leaves the order as it is; one th
   await expect(paid.getByRole('img', { name: 'Pago' })).toBeVisible();
 
   // A message opens the hub above, which can't show the orders.
+  await settled(page);
   await world.script({ path: `${PARTIES}/pacotesComprados`, status: 500, body: null });
   await openPage(page, 'WaitingPage');
   await told(page, 'Houve um erro ao listar os pacotes!');

@@ -3,7 +3,7 @@ import { alice, claudia } from '../../backend/features/trip-checkout/accounts.ts
 import { placeIdOf } from '../../backend/world/families.ts';
 import { pricesOf } from '../../backend/world/prices.ts';
 import { GRAMADO, PORTO, trip } from '../../backend/world/trips.ts';
-import { expect, frontPage, homeOf, openAsResponsible, openPage, setSession, test, tap } from '../support.ts';
+import { expect, frontPage, homeOf, openAsResponsible, openPage, setSession, settled, test, tap } from '../support.ts';
 import { beginPurchase, dismiss, expectAboveHome, openWithChoice, ordersOf, postedOrders } from './road.ts';
 import { shownTotal, sign, summaryOf } from './road.ts';
 
@@ -81,6 +81,7 @@ test('the terms document, or why there is none', async ({ page, world }) => {
   // A message opens it above the offer of an upgrade, which has terms of its own.
   await setSession(page, { upgradeProposal: { id: UPGRADE } });
   await openPage(page, 'RespTermsDocumentPage');
+  await settled(page);
   const asked = (await world.requests('/exibirTermos')).map(({ query }) => Number(query['viagemId']));
   expect(asked).toEqual([PORTO, PORTO, UPGRADE]);
 });

@@ -47,7 +47,7 @@ test.describe('a tapped message', () => {
     await settled(page);
     expect(await asked()).toHaveLength(1);
     expect(await stackNames(page)).toEqual(['NewMenuPage', 'MyTicketListPage']);
-    expect(await world.requests('/usuarios/notificacoes/90')).toHaveLength(1);
+    await expect.poll(() => world.requests('/usuarios/notificacoes/90')).toHaveLength(1);
 
     await list.getByRole('button', { name: 'Ir para a Home' }).click();
     await expect(list).toHaveCount(0);

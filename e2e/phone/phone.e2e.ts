@@ -77,13 +77,14 @@ for (const platform of ['android', 'ios'] as const) {
 
       // Whoever comes back finds the home as it is now, asked for once and without a word.
       const menus = (): Promise<unknown[]> => world.requests(`/usuarios/${camila.id}/menu`);
-      const asked = (await menus()).length;
+      // The phone's store is read first, which is no traffic.
+      await expect.poll(menus).toHaveLength(2);
+      await settled(page);
       await phone.resume();
       await expect(page.locator('loading-component')).toHaveCount(0);
-      // The phone's store is read first, which is no traffic.
-      await expect.poll(menus).toHaveLength(asked + 1);
+      await expect.poll(menus).toHaveLength(3);
       await settled(page);
-      expect(await menus()).toHaveLength(asked + 1);
+      expect(await menus()).toHaveLength(3);
 
       phone.active = false;
       const acaoParametros = '{"url":"https://tavrin.example/mala"}';

@@ -141,8 +141,16 @@ test('nothing takes a tap as a page or a sheet comes or goes: a finger may come 
   await expect(sheet).toHaveCount(0);
   await expect.poll(() => page.evaluate('taken')).toEqual(['body', 'body', 'body']);
   await tap(page, 'Voltar');
+  await expect(page.locator('page-faq')).toHaveCount(0);
+  await settled(page);
 
-  // What is wrong pushes the button away, and the keyboard stays with the field that is led to.
+  // What is wrong pushes the button away, and the keyboard stays with the field that is led to. However late the second
+  // tap comes, it comes within the half second.
+  await page.evaluate(() => {
+    const { setTimeout } = window;
+    const unlessRest = (work: () => void, ms?: number): number => (ms === 500 ? 0 : setTimeout(work, ms));
+    Object.assign(window, { setTimeout: unlessRest });
+  });
   await tap(page, 'Buscar usuário');
   await page.touchscreen.tap(200, 400);
   await expect(page.getByLabel('Número de celular')).toBeFocused();

@@ -168,6 +168,8 @@ test('what comes of a refresh is told on every page, and a preview shows the new
   const refused = { path: '/compra/atualizar-carrinho', status: 503, body: { message: 'Tente mais tarde.' } };
   await openAsResponsible(page, roberto, manuela);
   await beginPurchase(page);
+  // The cart takes the price that holds as it is made.
+  await product(page, 'Plano de Garantia');
   await world.patch({ trips: { [PORTO]: { price: 299_000 } } });
   await decide(page, 'Plano de Garantia', 'Não, obrigado');
   await decide(page, 'Kit Exclusivo', 'Não, obrigado');

@@ -315,6 +315,7 @@ test('a responsible who has not given her data does so first, and the purchase g
 test('a purchase that began with a typed locator ends above that page', async ({ page, world }) => {
   await openAsResponsible(page, roberto, manuela);
   await tapEntry(page, 'Proposta');
+  await settled(page);
   await openPage(page, 'AddProposalPage');
   await shopPage(page, 'add-proposal').getByLabel('ID da proposta').fill(LOCATOR);
   await tapIn(page, 'add-proposal', 'Validar');
