@@ -1,4 +1,4 @@
-import { accounts, expect, leaveModal, openApp, openSignedIn, PASSWORD, Script, test } from '../support.ts';
+import { accounts, expect, leaveModal, openApp, openSignedIn, PASSWORD, Script, settled, test } from '../support.ts';
 
 const BROKEN: Record<string, Omit<Script, 'path'>> = {
   'a server error': { status: 500, body: { error: 'ER_CON_COUNT_ERROR' } },
@@ -48,12 +48,13 @@ for (const [name, answer] of Object.entries(BROKEN)) {
 }
 
 test('a network that is lost is told, and signing in goes on once it is back', async ({ page, context, world }) => {
-  // The error's own files come once the start page stands.
-  const files = ['page-request-erro', 'ion-modal'].map((content) =>
+  // The error's own files come once the start page stands, and so does what the framework fetches for keys and taps.
+  const files = ['page-request-erro', 'ion-modal', 'startFocusVisible'].map((content) =>
     page.waitForResponse(async (answer) => answer.url().includes('chunk-') && (await answer.text()).includes(content)),
   );
   await openApp(page);
   await Promise.all(files);
+  await settled(page);
   await page.getByLabel('Número de celular').fill(accounts.step3.celular);
   const error = page.locator('ion-modal');
   await context.setOffline(true);
