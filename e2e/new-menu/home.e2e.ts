@@ -106,6 +106,8 @@ test('an entry waits while selling is paused, and opens once it goes on', async 
 
   await homeEntry(page, 'Meu pedido').click();
   await message.getByRole('button', { name: 'Tentar novamente' }).click();
+  // The message goes, and comes again with the answer.
+  await settled(page);
   await expect(message).toContainText('As vendas voltam às 14h.');
   await world.patch({ paused: { proposta: null } });
   await message.getByRole('button', { name: 'Tentar novamente' }).click();
