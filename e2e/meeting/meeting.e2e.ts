@@ -137,7 +137,6 @@ test("a confirmation that is left while the code's page still comes takes no oth
   await settled(page);
   await openPage(page, 'MyQrCodePage');
   expect(await stackNames(page)).toEqual(['NewMenuPage', 'MyQrCodePage']);
-  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 test('without a network the code opens at once, also unconfirmed', async ({ page, context }) => {

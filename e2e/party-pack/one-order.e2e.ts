@@ -55,5 +55,4 @@ test('one that never arrived is, and stands even when its end screen cannot be f
   await told(page, 'Pedido enviado');
   await expect.poll(() => stackNames(page)).toHaveLength(1);
   expect(await world.requests(path)).toHaveLength(2);
-  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });

@@ -192,7 +192,6 @@ test('an order stands even when its end screen cannot be fetched', async ({ page
   await dismiss(page, 'Pedido enviado');
   await expectAboveHome(page);
   expect(await ordersOf(world)).toHaveLength(1);
-  await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
 test('an order of the other parent is told before another goes out, also to who came by a message', async ({

@@ -73,7 +73,6 @@ for (const platform of ['android', 'ios'] as const) {
       if (platform === 'android') await phone.pressBack();
       else await settings.getByRole('button', { name: 'Voltar' }).click();
       await expect(settings).toHaveCount(0);
-      await settled(page);
 
       // Whoever comes back finds the home as it is now, asked for once and without a word.
       const menus = (): Promise<unknown[]> => world.requests(`/usuarios/${camila.id}/menu`);
