@@ -10,6 +10,7 @@ import {
   openLogin,
   openPage,
   settled,
+  tapAndSettle,
   test,
   button,
 } from '../support.ts';
@@ -257,7 +258,8 @@ test('a phone that was never confirmed is confirmed at the sign-in, with a code 
   await phone.fill(celular);
   await doubleTap(button(page, 'Enviar'));
   await doubleTap(button(page, 'WhatsApp'));
-  await button(page, 'Digitar código').click();
+  // The page of the first code still lies below, and would be taken for the new one until that has come.
+  await tapAndSettle(page, 'Digitar código');
 
   const codes = await world.sent();
   expect(codes.map(({ tipoEnvio }) => tipoEnvio)).toEqual(['S', 'W']);
