@@ -12,7 +12,8 @@ const paxId = ({ id }: { id: number }): number => id + 400;
 async function openPassengers(page: Page): Promise<Locator> {
   await openSignedIn(page, accounts.family);
   const screen = page.locator('page-my-pax');
-  await expect(screen.getByRole('heading')).toHaveText('Compras');
+  // A message may have come at once, and hides the page from screen readers.
+  await expect(screen.getByRole('heading', { includeHidden: true })).toHaveText('Compras');
   return screen;
 }
 
