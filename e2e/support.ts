@@ -328,6 +328,15 @@ export async function openSpecimens(page: Page): Promise<Locator> {
   return page.locator('specimens-page');
 }
 
+/** Timers of that many milliseconds that start from now on never end: a slow machine would come too late for them. */
+export async function holdTimers(page: Page, held: number): Promise<void> {
+  await page.evaluate((held) => {
+    const { setTimeout } = window;
+    const unlessHeld = (work: () => void, ms?: number): number => (ms === held ? 0 : setTimeout(work, ms));
+    Object.assign(window, { setTimeout: unlessHeld });
+  }, held);
+}
+
 /** Leaves the modal in front as Escape does. A modal that is in the page but not on screen yet would not hear it. */
 export async function leaveModal(page: Page): Promise<void> {
   await expect(page.locator('ion-modal').last()).toBeVisible();

@@ -1,5 +1,16 @@
 import { Page } from '@playwright/test';
-import { accounts, button, expect, leaveModal, openApp, openHome, openPage, secondTapMeets, tap } from '../support.ts';
+import {
+  accounts,
+  button,
+  expect,
+  holdTimers,
+  leaveModal,
+  openApp,
+  openHome,
+  openPage,
+  secondTapMeets,
+  tap,
+} from '../support.ts';
 import { settled, test } from '../support.ts';
 
 const LONG =
@@ -146,11 +157,7 @@ test('nothing takes a tap as a page or a sheet comes or goes: a finger may come 
 
   // What is wrong pushes the button away, and the keyboard stays with the field that is led to. However late the second
   // tap comes, it comes within the half second.
-  await page.evaluate(() => {
-    const { setTimeout } = window;
-    const unlessRest = (work: () => void, ms?: number): number => (ms === 500 ? 0 : setTimeout(work, ms));
-    Object.assign(window, { setTimeout: unlessRest });
-  });
+  await holdTimers(page, 500);
   await tap(page, 'Buscar usuário');
   await page.touchscreen.tap(200, 400);
   await expect(page.getByLabel('Número de celular')).toBeFocused();
