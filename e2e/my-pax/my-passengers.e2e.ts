@@ -1,5 +1,5 @@
 import { Locator, Page } from '@playwright/test';
-import { accounts, expect, leaveModal, openSignedIn, Script, test } from '../support.ts';
+import { accounts, expect, leaveModal, openSignedIn, Script, settled, test } from '../support.ts';
 
 const ACCESS = '/usuarios/responsavel/acesso';
 const LIST = `/usuarios/${accounts.family.id}/passageiros`;
@@ -133,6 +133,8 @@ test('a list that is paused, refused or failed can be asked for again', async ({
   await expect(message).toContainText('Voltamos já.');
   await message.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect.poll(async () => (await world.requests('/verificarPermissao')).length).toBeGreaterThan(2);
+  // The message goes, and comes again with the answer.
+  await settled(page);
   await expect(message).toHaveCount(1);
   await expect(message).toContainText('Voltamos já.');
   await leaveModal(page);
